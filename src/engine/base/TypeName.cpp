@@ -1,0 +1,50 @@
+#include "engine/base/TypeName.h"
+
+#include <cctype>
+#include <cstdlib>
+#include <cxxabi.h>
+#include <memory>
+#include <mutex>
+#include <typeindex>
+#include <unordered_map>
+
+namespace Engine {
+namespace {
+
+std::string Demangle(const char* mangled) {
+    const std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(mangled, nullptr, nullptr, nullptr),
+                                                           &std::free);
+    return name ? name.get() : mangled;
+}
+
+void ReplaceAll(std::string& text, std::string_view from, std::string_view to) {
+    for (auto at = text.find(from); at != std::string::npos; at = text.find(from, at + to.size()))
+        text.replace(at, from.size(), to);
+}
+
+std::string WithoutScopes(std::string name) {
+    ReplaceAll(name, "(anonymous namespace)::", "");
+    for (auto end = name.find("::"); end != std::string::npos; end = name.find("::")) {
+        auto start = end;
+        while (start > 0 && (std::isalnum(static_cast<unsigned char>(name[start - 1])) || name[start - 1] == '_'))
+            --start;
+        name.erase(start, end + 2 - start);
+    }
+    ReplaceAll(name, " >", ">");
+    ReplaceAll(name, "basic_string<char, char_traits<char>, allocator<char>>", "string");
+    return name;
+}
+
+} // namespace
+
+const std::string& TypeName(const std::type_info& type) {
+    // Never freed: static destructors and other threads may still log.
+    static auto& lock = *new std::mutex;
+    static auto& names = *new std::unordered_map<std::type_index, std::string>;
+    const std::scoped_lock locked(lock);
+    auto [entry, isNew] = names.try_emplace(type);
+    if (isNew) entry->second = WithoutScopes(Demangle(type.name()));
+    return entry->second;
+}
+
+} // namespace Engine
