@@ -1,0 +1,20 @@
+#pragma once
+// Whole files in and out. Any thread may call. Failures throw an IOException that names the file and the reason.
+
+#include <filesystem>
+#include <string>
+#include <string_view>
+
+namespace Engine::Files {
+
+enum class Access { Everyone, OwnerOnly };
+
+// Both throw FileNotFoundException for a file that isn't there. Text is UTF-8; a byte-order mark is dropped.
+std::string ReadBytes(const std::filesystem::path& file);
+std::string ReadText(const std::filesystem::path& file);
+
+// Writes beside the file, flushes to the disk and renames, so that a crash or a full disk leaves either the old
+// content or the new one. Missing folders are created.
+void Write(const std::filesystem::path& file, std::string_view content, Access access = Access::Everyone);
+
+} // namespace Engine::Files

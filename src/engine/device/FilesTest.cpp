@@ -1,0 +1,36 @@
+#include "engine/device/Files.h"
+
+#include "engine/base/Exceptions.h"
+#include "engine/device/Folders.h"
+
+#include <gtest/gtest.h>
+
+namespace Engine {
+namespace {
+
+auto CountEntries(const std::filesystem::path& folder) {
+    return std::distance(std::filesystem::directory_iterator(folder), {});
+}
+
+TEST(Files, WritingReplacesTheWholeFileAndLeavesNothingBeside) {
+    const auto file = Folders::Data() / "Saves" / "wallet";
+    Files::Write(file, std::string(100'000, 'x'));
+    EXPECT_EQ(Files::ReadBytes(file).size(), 100'000u);
+
+    Files::Write(file, "\xEF\xBB\xBFshort");
+    EXPECT_EQ(Files::ReadText(file), "short");
+    EXPECT_EQ(CountEntries(file.parent_path()), 1);
+}
+
+TEST(Files, FailuresThrowAndLeaveNoDraft) {
+    const auto folder = Folders::Data() / "taken";
+    Files::Write(folder / "inside", "");
+
+    EXPECT_THROW(Files::ReadText(folder / "missing"), FileNotFoundException);
+    EXPECT_THROW(Files::ReadText(folder), IOException);
+    EXPECT_THROW(Files::Write(folder, "text"), IOException);
+    EXPECT_EQ(CountEntries(Folders::Data()), 1);
+}
+
+} // namespace
+} // namespace Engine

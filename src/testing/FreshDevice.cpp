@@ -1,0 +1,26 @@
+// Gives every test a device of its own: an empty data folder, the default screen and no input left over.
+
+#include "engine/device/Folders.h"
+
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+namespace Engine {
+namespace {
+
+class FreshDevice : public testing::EmptyTestEventListener {
+    void OnTestStart(const testing::TestInfo&) override {
+        std::filesystem::remove_all(folder_);
+        Folders::Data(folder_);
+    }
+
+    void OnTestEnd(const testing::TestInfo&) override { std::filesystem::remove_all(folder_); }
+
+    const std::filesystem::path folder_ =
+        std::filesystem::temp_directory_path() / ("two-gates-test-" + std::to_string(getpid()));
+};
+
+[[maybe_unused]] const bool installed = (testing::UnitTest::GetInstance()->listeners().Append(new FreshDevice), true);
+
+} // namespace
+} // namespace Engine
