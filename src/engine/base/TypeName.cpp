@@ -1,5 +1,7 @@
 #include "engine/base/TypeName.h"
 
+#include "engine/base/Strings.h"
+
 #include <cctype>
 #include <cstdlib>
 #include <cxxabi.h>
@@ -17,22 +19,16 @@ std::string Demangle(const char* mangled) {
     return name ? name.get() : mangled;
 }
 
-void ReplaceAll(std::string& text, std::string_view from, std::string_view to) {
-    for (auto at = text.find(from); at != std::string::npos; at = text.find(from, at + to.size()))
-        text.replace(at, from.size(), to);
-}
-
 std::string WithoutScopes(std::string name) {
-    ReplaceAll(name, "(anonymous namespace)::", "");
+    name = Strings::Replace(name, "(anonymous namespace)::", "");
     for (auto end = name.find("::"); end != std::string::npos; end = name.find("::")) {
         auto start = end;
         while (start > 0 && (std::isalnum(static_cast<unsigned char>(name[start - 1])) || name[start - 1] == '_'))
             --start;
         name.erase(start, end + 2 - start);
     }
-    ReplaceAll(name, " >", ">");
-    ReplaceAll(name, "basic_string<char, char_traits<char>, allocator<char>>", "string");
-    return name;
+    name = Strings::Replace(name, " >", ">");
+    return Strings::Replace(name, "basic_string<char, char_traits<char>, allocator<char>>", "string");
 }
 
 } // namespace

@@ -1,0 +1,55 @@
+#include "engine/base/Format.h"
+
+#include "engine/base/Exceptions.h"
+#include "engine/base/Strings.h"
+
+namespace Engine {
+namespace {
+
+constexpr int MaxWidth = 10'000;
+
+[[noreturn]] void RefusePattern() {
+    throw FormatException("Input string was not in a correct format.");
+}
+
+std::string Align(std::string_view text, std::string_view widthText) {
+    int width = 0;
+    if (!TryParse(widthText, width) || width < -MaxWidth || width > MaxWidth) RefusePattern();
+    return width < 0 ? Strings::PadRight(text, -width) : Strings::PadLeft(text, width);
+}
+
+// The placeholder is what stands between the braces.
+std::string Fill(std::string_view placeholder, std::span<const FormatArgument> arguments) {
+    const auto colon = placeholder.find(':');
+    const auto head = placeholder.substr(0, colon);
+    const auto comma = head.find(',');
+    unsigned index = 0;
+    if (!TryParse(head.substr(0, comma), index)) RefusePattern();
+    if (index >= arguments.size())
+        throw FormatException("Index (zero based) must be greater than or equal to zero and less than the size of "
+                              "the argument list.");
+    auto text = arguments[index].ToString(colon == placeholder.npos ? "" : placeholder.substr(colon + 1));
+    return comma == head.npos ? text : Align(text, head.substr(comma + 1));
+}
+
+} // namespace
+
+std::string FormatList(std::string_view pattern, std::span<const FormatArgument> arguments) {
+    std::string text;
+    for (auto brace = pattern.find_first_of("{}"); brace != pattern.npos; brace = pattern.find_first_of("{}")) {
+        text += pattern.substr(0, brace);
+        pattern.remove_prefix(brace);
+        if (pattern.starts_with("{{") || pattern.starts_with("}}")) {
+            text += pattern.front();
+            pattern.remove_prefix(2);
+            continue;
+        }
+        const auto end = pattern.find('}');
+        if (end == 0 || end == pattern.npos) RefusePattern();
+        text += Fill(pattern.substr(1, end - 1), arguments);
+        pattern.remove_prefix(end + 1);
+    }
+    return text += pattern;
+}
+
+} // namespace Engine
