@@ -1,6 +1,8 @@
 // Gives every test a device of its own: an empty data folder, the default screen and no input left over.
 
 #include "engine/device/Folders.h"
+#include "engine/device/Screen.h"
+#include "engine/input/Input.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -12,6 +14,8 @@ class FreshDevice : public testing::EmptyTestEventListener {
     void OnTestStart(const testing::TestInfo&) override {
         std::filesystem::remove_all(folder_);
         Folders::Data(folder_);
+        Screen::Metrics({});
+        Input::Reset();
     }
 
     void OnTestEnd(const testing::TestInfo&) override { std::filesystem::remove_all(folder_); }

@@ -1,0 +1,22 @@
+#pragma once
+// Bytes as text, and bytes made smaller. Any thread may call.
+
+#include <string>
+#include <string_view>
+
+namespace Engine::Encoding {
+
+// Two lower-case digits a byte.
+std::string ToHex(std::string_view bytes);
+
+// The standard alphabet, padded, without line breaks. Reading skips white space and throws a FormatException for
+// anything else that doesn't belong.
+std::string ToBase64(std::string_view bytes);
+std::string FromBase64(std::string_view text);
+
+// Raw DEFLATE without header or checksum, at the fastest level. Inflating throws an InvalidDataException for damaged
+// or cut data, and for data that would grow beyond the limit.
+std::string Deflate(std::string_view bytes);
+std::string Inflate(std::string_view deflated, std::size_t sizeLimit = 64 << 20);
+
+} // namespace Engine::Encoding

@@ -1,0 +1,151 @@
+#include "engine/input/Input.h"
+
+#include <algorithm>
+#include <utility>
+#include <vector>
+
+namespace Engine::Input {
+namespace {
+
+// What lasts for one frame and needs no order among its kinds.
+struct Impulses {
+    Vector2 wheel;
+    bool backPressed = false;
+    bool backReleased = false;
+    std::vector<Keystroke> keystrokes;
+};
+
+struct State {
+    std::vector<Touch> fedTouches;
+    Impulses fed;
+
+    std::vector<Touch> touches;
+    Impulses frame;
+    Vector2 pointer;
+    Vector3 acceleration{0, -1, 0};
+    bool wantsText = false;
+} state;
+
+void AgeTouches() {
+    std::erase_if(state.touches, [](const Touch& touch) { return touch.IsOver(); });
+    for (Touch& touch : state.touches) {
+        touch.phase = TouchPhase::Stationary;
+        touch.delta = {};
+    }
+}
+
+// False when the finger has begun or ended in this frame already: a second change would hide the first.
+bool TryTakeIn(const Touch& fed) {
+    const auto touch = std::ranges::find(state.touches, fed.fingerId, &Touch::fingerId);
+    if (touch == state.touches.end()) {
+        if (fed.phase == TouchPhase::Began) state.touches.push_back(fed);
+        if (fed.fingerId == 0) state.pointer = fed.position;
+        return true;
+    }
+    if (touch->phase == TouchPhase::Began || touch->IsOver()) return false;
+
+    touch->delta += fed.position - touch->position;
+    touch->position = fed.position;
+    touch->phase = fed.IsOver() ? fed.phase : TouchPhase::Moved;
+    return true;
+}
+
+} // namespace
+
+std::span<const Touch> Touches() {
+    return state.touches;
+}
+
+Vector2 PointerPosition() {
+    return state.pointer;
+}
+
+bool PointerPressed() {
+    return !state.touches.empty() && state.touches.front().phase == TouchPhase::Began;
+}
+
+bool PointerHeld() {
+    return !state.touches.empty() && !state.touches.front().IsOver();
+}
+
+bool PointerReleased() {
+    return !state.touches.empty() && state.touches.front().IsOver();
+}
+
+Vector2 Wheel() {
+    return state.frame.wheel;
+}
+
+bool BackPressed() {
+    return state.frame.backPressed;
+}
+
+bool BackReleased() {
+    return state.frame.backReleased;
+}
+
+std::span<const Keystroke> Keystrokes() {
+    return state.frame.keystrokes;
+}
+
+bool WantsText() {
+    return state.wantsText;
+}
+
+void WantsText(bool wanted) {
+    state.wantsText = wanted;
+}
+
+Vector3 Acceleration() {
+    return state.acceleration;
+}
+
+void FeedTouch(TouchPhase phase, Vector2 position, int fingerId) {
+    state.fedTouches.push_back({.fingerId = fingerId, .phase = phase, .position = position});
+}
+
+void FeedTap(Vector2 position) {
+    FeedTouch(TouchPhase::Began, position);
+    FeedTouch(TouchPhase::Ended, position);
+}
+
+void FeedWheel(Vector2 notches) {
+    state.fed.wheel += notches;
+}
+
+void FeedBackPress() {
+    state.fed.backPressed = true;
+}
+
+void FeedBackRelease() {
+    state.fed.backReleased = true;
+}
+
+void FeedKey(EditKey key) {
+    state.fed.keystrokes.push_back({.key = key});
+}
+
+void FeedText(std::string text) {
+    state.fed.keystrokes.push_back({.text = std::move(text)});
+}
+
+void FeedAcceleration(Vector3 acceleration) {
+    state.acceleration = acceleration;
+}
+
+void BeginFrame() {
+    state.frame = std::exchange(state.fed, {});
+
+    AgeTouches();
+    auto next = state.fedTouches.begin();
+    while (next != state.fedTouches.end() && TryTakeIn(*next))
+        ++next;
+    state.fedTouches.erase(state.fedTouches.begin(), next);
+    if (!state.touches.empty()) state.pointer = state.touches.front().position;
+}
+
+void Reset() {
+    state = {};
+}
+
+} // namespace Engine::Input

@@ -1,0 +1,44 @@
+#include "engine/input/Input.h"
+
+#include <gtest/gtest.h>
+
+namespace Engine {
+namespace {
+
+TEST(Input, TapsWithinOneFrameAreAllSeenOneChangeAFrame) {
+    Input::FeedTap({10, 20});
+    Input::FeedTap({30, 40});
+
+    for (const Vector2 position : {Vector2{10, 20}, Vector2{30, 40}}) {
+        Input::BeginFrame();
+        EXPECT_TRUE(Input::PointerPressed() && Input::PointerHeld());
+        EXPECT_EQ(Input::PointerPosition(), position);
+        Input::BeginFrame();
+        EXPECT_TRUE(Input::PointerReleased() && !Input::PointerHeld());
+        EXPECT_EQ(Input::PointerPosition(), position);
+    }
+    Input::BeginFrame();
+    EXPECT_TRUE(Input::Touches().empty());
+}
+
+TEST(Input, MovesAddUpForEachFingerAndHoveringIsNoTouch) {
+    Input::FeedTouch(TouchPhase::Moved, {5, 5});
+    Input::BeginFrame();
+    EXPECT_TRUE(Input::Touches().empty());
+    EXPECT_EQ(Input::PointerPosition(), (Vector2{5, 5}));
+
+    Input::FeedTouch(TouchPhase::Began, {0, 0}, 0);
+    Input::FeedTouch(TouchPhase::Began, {100, 100}, 1);
+    Input::BeginFrame();
+    Input::FeedTouch(TouchPhase::Moved, {103, 100}, 1);
+    Input::FeedTouch(TouchPhase::Moved, {107, 98}, 1);
+    Input::BeginFrame();
+
+    ASSERT_EQ(Input::Touches().size(), 2u);
+    EXPECT_EQ(Input::Touches()[0].phase, TouchPhase::Stationary);
+    EXPECT_EQ(Input::Touches()[1].phase, TouchPhase::Moved);
+    EXPECT_EQ(Input::Touches()[1].delta, (Vector2{7, -2}));
+}
+
+} // namespace
+} // namespace Engine
