@@ -1,0 +1,152 @@
+#include "engine/physics/Sweep.h"
+
+#include <algorithm>
+#include <bit>
+#include <utility>
+
+namespace Engine {
+namespace {
+
+// The share of an overlap that one step undoes. Pushes from all sides add up, so more would make a crowd shiver.
+constexpr float CrowdStiffness = 0.4f;
+
+// Bodies that walk exactly in line would queue for ever. This share of their push goes sideways.
+constexpr float Sidestep = 0.1f;
+
+template <class Visit> void ForEachLayer(std::uint32_t layers, Visit visit) {
+    for (; layers != 0; layers &= layers - 1)
+        visit(std::countr_zero(layers));
+}
+
+std::uint32_t LayersFrom(int layer) {
+    return ~0u << layer;
+}
+
+} // namespace
+
+Sweep::ShapeId Sweep::Add() {
+    auto slot = std::ranges::find(slots_, false, &Slot::isUsed);
+    if (slot == slots_.end()) slot = slots_.emplace(slot);
+    slot->isUsed = true;
+    return static_cast<ShapeId>(slot - slots_.begin());
+}
+
+void Sweep::Remove(ShapeId id, std::vector<ContactChange>& changes) {
+    for (const ShapeId other : slots_[id].contacts)
+        changes.push_back({Change::Ended, id, other});
+    for (ShapeId seeker = 0; seeker < std::ssize(slots_); ++seeker)
+        if (std::erase(slots_[seeker].contacts, id) > 0) changes.push_back({Change::Ended, seeker, id});
+    MoveToRow(id, NoRow);
+    slots_[id] = {};
+}
+
+void Sweep::Update(const LayerRules& rules, std::vector<ContactChange>& changes) {
+    AssignRows();
+    ForEachLayer(filledRows_, [&](int layer) { Sort(rows_[layer]); });
+    ForEachLayer(filledRows_, [&](int layer) {
+        ForEachLayer(rules.pushes.PartnersOf(layer) & filledRows_ & LayersFrom(layer), [&](int other) {
+            other == layer ? PushWithin(rows_[layer]) : PushBetween(rows_[layer], rows_[other]);
+        });
+    });
+    for (ShapeId id = 0; id < std::ssize(slots_); ++id)
+        if (slots_[id].isUsed)
+            FindContacts(id, rules.notices.PartnersOf(slots_[id].shape.layer) & filledRows_, changes);
+}
+
+void Sweep::AssignRows() {
+    filledRows_ = 0;
+    for (ShapeId id = 0; id < std::ssize(slots_); ++id) {
+        Slot& slot = slots_[id];
+        const int row = slot.isUsed && !slot.shape.isTrigger ? slot.shape.layer : NoRow;
+        if (row != slot.row) MoveToRow(id, row);
+        if (row != NoRow) filledRows_ |= 1u << row;
+        slot.push = {};
+    }
+}
+
+void Sweep::MoveToRow(ShapeId id, int row) {
+    Slot& slot = slots_[id];
+    if (slot.row != NoRow) std::erase_if(rows_[slot.row].entries, [id](const Entry& entry) { return entry.id == id; });
+    if (row != NoRow) rows_[row].entries.push_back({.id = id});
+    slot.row = row;
+}
+
+// By insertion, which costs one comparison for each shape that has kept its place.
+void Sweep::Sort(Row& row) {
+    row.widest = 0;
+    for (auto next = row.entries.begin(); next != row.entries.end(); ++next) {
+        const Area& area = slots_[next->id].shape.area;
+        const Entry entry{area.Left(), area, next->id};
+        row.widest = std::max(row.widest, area.Right() - entry.left);
+        auto place = next;
+        for (; place != row.entries.begin() && place[-1].left > entry.left; --place)
+            *place = place[-1];
+        *place = entry;
+    }
+}
+
+void Sweep::PushWithin(const Row& row) {
+    const auto end = row.entries.end();
+    for (auto entry = row.entries.begin(); entry != end; ++entry) {
+        const float right = entry->area.Right();
+        for (auto other = entry + 1; other != end && other->left <= right; ++other)
+            if (entry->area.Touches(other->area)) PushApart(*entry, *other);
+    }
+}
+
+void Sweep::PushBetween(const Row& first, const Row& second) {
+    if (first.entries.size() > second.entries.size()) return PushBetween(second, first);
+    for (const Entry& entry : first.entries)
+        ForEachTouching(second, entry.area, [&](const Entry& other) { PushApart(entry, other); });
+}
+
+void Sweep::PushApart(const Entry& first, const Entry& second) {
+    Slot &a = slots_[first.id], &b = slots_[second.id];
+    const float mobility = a.shape.mobility + b.shape.mobility;
+    if (mobility == 0 || a.shape.body == b.shape.body) return;
+
+    Vector2 way = first.area.WayOutOf(second.area);
+    if (a.shape.mobility > 0 && b.shape.mobility > 0) {
+        if (way.y == 0) way.y = way.x * (first.id < second.id ? Sidestep : -Sidestep);
+        way *= CrowdStiffness;
+    }
+    way *= 1 / mobility;
+    a.push += way * a.shape.mobility;
+    b.push -= way * b.shape.mobility;
+}
+
+void Sweep::FindContacts(ShapeId seeker, std::uint32_t layers, std::vector<ContactChange>& changes) {
+    const Shape& shape = slots_[seeker].shape;
+    std::vector<ShapeId>& contacts = slots_[seeker].contacts;
+    const std::uint64_t unconfirmed = ++lastMark_;
+    for (const ShapeId other : contacts)
+        slots_[other].mark = unconfirmed;
+
+    // Of two solid shapes, the one with the lower number seeks.
+    const ShapeId firstSought = shape.isTrigger ? 0 : seeker + 1;
+    ForEachLayer(layers, [&](int layer) {
+        ForEachTouching(rows_[layer], shape.area, [&](const Entry& entry) {
+            Slot& other = slots_[entry.id];
+            if (std::exchange(other.mark, 0) == unconfirmed) return;
+            if (entry.id < firstSought || other.shape.body == shape.body) return;
+            contacts.push_back(entry.id);
+            changes.push_back({Change::Began, seeker, entry.id});
+        });
+    });
+
+    std::erase_if(contacts, [&](ShapeId other) {
+        if (slots_[other].mark != unconfirmed) return false;
+        changes.push_back({Change::Ended, seeker, other});
+        return true;
+    });
+}
+
+template <class Visit> void Sweep::ForEachTouching(const Row& row, const Area& area, Visit visit) {
+    const float from = area.Left() - row.widest, to = area.Right();
+    if (to < row.entries.front().left || from > row.entries.back().left) return;
+    for (auto entry = std::ranges::lower_bound(row.entries, from, {}, &Entry::left);
+         entry != row.entries.end() && entry->left <= to; ++entry)
+        if (area.Touches(entry->area)) visit(*entry);
+}
+
+} // namespace Engine
