@@ -1,6 +1,7 @@
 #include "engine/base/Format.h"
 
 #include "engine/base/Exceptions.h"
+#include "engine/base/Logger.h"
 #include "engine/base/Strings.h"
 
 namespace Engine {
@@ -50,6 +51,15 @@ std::string FormatList(std::string_view pattern, std::span<const FormatArgument>
         pattern.remove_prefix(end + 1);
     }
     return text += pattern;
+}
+
+std::string FormatAuthoredList(std::string_view pattern, std::span<const FormatArgument> arguments) {
+    try {
+        return FormatList(pattern, arguments);
+    } catch (const FormatException& error) {
+        Logger::Error(Format("Cannot fill the pattern \"{0}\": {1}", pattern, error.Message()));
+        return std::string(pattern);
+    }
 }
 
 } // namespace Engine

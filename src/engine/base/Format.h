@@ -69,8 +69,15 @@ private:
 // Throws FormatException for a stray brace, an index without an argument, or a format that the value doesn't know.
 std::string FormatList(std::string_view pattern, std::span<const FormatArgument> arguments);
 
+// For patterns written in assets: a faulty one is logged and shown as it stands.
+std::string FormatAuthoredList(std::string_view pattern, std::span<const FormatArgument> arguments);
+
 template <class... Values> std::string Format(std::string_view pattern, const Values&... values) {
     return FormatList(pattern, std::initializer_list<FormatArgument>{values...});
+}
+
+template <class... Values> std::string FormatAuthored(std::string_view pattern, const Values&... values) {
+    return FormatAuthoredList(pattern, std::initializer_list<FormatArgument>{values...});
 }
 
 } // namespace Engine

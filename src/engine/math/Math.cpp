@@ -52,24 +52,4 @@ float LerpAngle(float from, float to, float t) {
     return from + DeltaAngle(from, to) * Clamp01(t);
 }
 
-float Round(float value) {
-    return std::nearbyint(value);
-}
-
-int TruncateToInt(double value) {
-    using Limits = std::numeric_limits<int>;
-    const bool fits = value > Limits::min() - 1.0 && value < Limits::max() + 1.0;
-    return fits ? static_cast<int>(value) : Limits::min();
-}
-
-int RoundToInt(double value) {
-    return TruncateToInt(std::nearbyint(value));
-}
-int FloorToInt(double value) {
-    return TruncateToInt(std::floor(value));
-}
-int CeilToInt(double value) {
-    return TruncateToInt(std::ceil(value));
-}
-
 } // namespace Engine::Math

@@ -52,13 +52,4 @@ float PingPong(float value, float length);
 float DeltaAngle(float from, float to);
 float LerpAngle(float from, float to, float t);
 
-// Halves go to the even neighbour.
-float Round(float value);
-
-// What an int cannot hold, NaN included, gives the smallest int, on every processor alike.
-int TruncateToInt(double value);
-int RoundToInt(double value);
-int FloorToInt(double value);
-int CeilToInt(double value);
-
 } // namespace Engine::Math

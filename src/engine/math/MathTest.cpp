@@ -8,13 +8,6 @@ namespace {
 
 constexpr float Tolerance = 1e-3f;
 
-TEST(Math, RoundsHalvesToEvenAndSurvivesWhatAnIntCannotHold) {
-    EXPECT_EQ(Math::RoundToInt(2.5f), 2);
-    EXPECT_EQ(Math::RoundToInt(-3.5f), -4);
-    EXPECT_EQ(Math::FloorToInt(1e20f), std::numeric_limits<int>::min());
-    EXPECT_EQ(Math::CeilToInt(std::nanf("")), std::numeric_limits<int>::min());
-}
-
 TEST(Math, SmoothDampArrivesWithoutOvershooting) {
     float position = 0, velocity = 500;
     for (int frame = 0; frame < 60; ++frame) {
