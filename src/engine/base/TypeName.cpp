@@ -20,18 +20,24 @@ std::string Demangle(const char* mangled) {
 }
 
 std::string WithoutScopes(std::string name) {
-    name = Strings::Replace(name, "(anonymous namespace)::", "");
     for (auto end = name.find("::"); end != std::string::npos; end = name.find("::")) {
         auto start = end;
         while (start > 0 && (std::isalnum(static_cast<unsigned char>(name[start - 1])) || name[start - 1] == '_'))
             --start;
         name.erase(start, end + 2 - start);
     }
-    name = Strings::Replace(name, " >", ">");
-    return Strings::Replace(name, "basic_string<char, char_traits<char>, allocator<char>>", "string");
+    return name;
 }
 
 } // namespace
+
+std::string QualifiedTypeName(const std::type_info& type) {
+    auto name = Demangle(type.name());
+    name = Strings::Replace(name, "(anonymous namespace)::", "");
+    name = Strings::Replace(name, " >", ">");
+    name = Strings::Replace(name, "__cxx11::", "");
+    return Strings::Replace(name, "basic_string<char, std::char_traits<char>, std::allocator<char>>", "string");
+}
 
 const std::string& TypeName(const std::type_info& type) {
     // Never freed: static destructors and other threads may still log.
@@ -39,7 +45,7 @@ const std::string& TypeName(const std::type_info& type) {
     static auto& names = *new std::unordered_map<std::type_index, std::string>;
     const std::scoped_lock locked(lock);
     auto [entry, isNew] = names.try_emplace(type);
-    if (isNew) entry->second = WithoutScopes(Demangle(type.name()));
+    if (isNew) entry->second = WithoutScopes(QualifiedTypeName(type));
     return entry->second;
 }
 

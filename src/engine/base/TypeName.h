@@ -10,6 +10,9 @@ namespace Engine {
 // The name without any namespace or outer class, template arguments included: "Pocket<int>".
 const std::string& TypeName(const std::type_info& type);
 
+// The name with all its namespaces: "Entities::Pocket<int>".
+std::string QualifiedTypeName(const std::type_info& type);
+
 template <class T> const std::string& TypeName() {
     return TypeName(typeid(T));
 }
