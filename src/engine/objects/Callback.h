@@ -120,8 +120,8 @@ private:
 
 template <class... Arguments> using Action = Callback<void(Arguments...)>;
 
-template <auto Method, class = decltype(Method)> struct MethodCall;
-template <auto Method, class Signature, class Owner> struct MethodCall<Method, Signature Owner::*> {
+template <auto Method, class = decltype(Method)> struct MethodCaller;
+template <auto Method, class Signature, class Owner> struct MethodCaller<Method, Signature Owner::*> {
     using Class = Owner;
     template <class... Arguments>
     auto operator()(Owner& target, Arguments&&... arguments) const
@@ -132,7 +132,7 @@ template <auto Method, class Signature, class Owner> struct MethodCall<Method, S
 
 // The target is a pointer or a Ref. It is kept as the method's own class, so derived classes make equal callbacks.
 template <auto Method, class Target> auto Bind(const Target& target) {
-    return Binding<typename MethodCall<Method>::Class, MethodCall<Method>>{target};
+    return Binding<typename MethodCaller<Method>::Class, MethodCaller<Method>>{target};
 }
 
 template <class Class, class Lambda> auto Bind(Class* target, Lambda lambda) {

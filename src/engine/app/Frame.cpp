@@ -1,0 +1,84 @@
+#include "engine/app/Frame.h"
+
+#include "engine/async/Time.h"
+#include "engine/async/Wait.h"
+#include "engine/input/Input.h"
+#include "engine/scene/LifeCycle.h"
+#include "engine/scene/Scene.h"
+#include "engine/tween/Tweens.h"
+
+namespace Engine {
+namespace {
+
+void AdvanceTweens(TweenPhase phase) {
+    const float unscaledSeconds = phase == TweenPhase::Fixed ? Time::PhysicsStep : Time::UnscaledDeltaTime();
+    Tweens::Advance(phase, Time::DeltaTime(), unscaledSeconds);
+}
+
+void Begin(double elapsedSeconds) {
+    Time::BeginFrame(elapsedSeconds);
+    Sleeper::WakeAll(FramePoint::FrameStart);
+    Input::BeginFrame();
+    // Next: the event system.
+    LifeCycle::RunStartHooks();
+}
+
+void StepPhysics() {
+    LifeCycle::RunPhysicsStepHooks();
+    AdvanceTweens(TweenPhase::Fixed);
+    // Next: movement and contacts.
+    Sleeper::WakeAll(FramePoint::PhysicsStep);
+}
+
+void Update() {
+    LifeCycle::RunFrameHooks();
+    AdvanceTweens(TweenPhase::Normal);
+    Sleeper::WakeAll(FramePoint::Update);
+    Sleeper::WakeAll(FramePoint::Routines);
+    // Next: animators.
+}
+
+void LateUpdate() {
+    Sleeper::WakeAll(FramePoint::BeforeLateUpdate);
+    LifeCycle::RunLateFrameHooks();
+    AdvanceTweens(TweenPhase::Late);
+    Sleeper::WakeAll(FramePoint::AfterLateUpdate);
+    LifeCycle::DestroyCondemned();
+}
+
+void Present() {
+    // Next: layout.
+
+    // Next: drawing.
+
+    // Next: sound.
+}
+
+void End() {
+    Sleeper::WakeAll(FramePoint::EndOfFrame);
+    LifeCycle::DestroyCondemned();
+    Graveyard::FreeUnpinned();
+}
+
+} // namespace
+
+void RunFrame(double elapsedSeconds) {
+    Begin(elapsedSeconds);
+    while (Time::BeginPhysicsStep())
+        StepPhysics();
+    Update();
+    LateUpdate();
+    Present();
+    End();
+}
+
+void ShutDownEngine() {
+    Scene::UnloadAll();
+    LifeCycle::DestroyCondemned();
+    Tweens::KillAll();
+    Sleeper::DismissAll();
+    Graveyard::FreeAll();
+    Time::Reset();
+}
+
+} // namespace Engine

@@ -1,0 +1,11 @@
+#pragma once
+// One frame of the whole engine, the same in a window, headless and in tests.
+
+namespace Engine {
+
+void RunFrame(double elapsedSeconds);
+
+// Destroys all scenes, routines, tasks and assets, and leaves the engine as it was before its first frame.
+void ShutDownEngine();
+
+} // namespace Engine
