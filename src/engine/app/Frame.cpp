@@ -3,6 +3,7 @@
 #include "engine/async/Time.h"
 #include "engine/async/Wait.h"
 #include "engine/input/Input.h"
+#include "engine/rendering/Rendering.h"
 #include "engine/scene/LifeCycle.h"
 #include "engine/scene/Scene.h"
 #include "engine/tween/Tweens.h"
@@ -49,7 +50,7 @@ void LateUpdate() {
 void Present() {
     // Next: layout.
 
-    // Next: drawing.
+    Rendering::DrawFrame();
 
     // Next: sound.
 }

@@ -1,0 +1,56 @@
+#pragma once
+// Triangles. Geometry is the plain value that everything drawn builds and hands to a draw list; a Mesh is geometry
+// that several objects share.
+
+#include "engine/assets/DataAsset.h"
+#include "engine/math/Color.h"
+#include "engine/math/Rect.h"
+#include "engine/math/Vector.h"
+
+#include <cstdint>
+#include <span>
+#include <vector>
+
+namespace Engine {
+
+struct Vertex {
+    static void Describe(TypeBuilder<Vertex>& type);
+
+    Vector3 position;
+    Color32 color{255, 255, 255, 255}; // With straight alpha.
+    Vector2 uv;
+    Vector4 uv1, uv2, uv3; // Free for a shader's own use.
+    Vector3 normal{0, 0, -1};
+    Vector4 tangent{1, 0, 0, -1};
+};
+
+using VertexIndex = std::uint16_t;
+
+struct Geometry {
+    std::vector<Vertex> vertices;
+    std::vector<VertexIndex> indices; // Three for each triangle, which is seen from both sides.
+
+    bool IsEmpty() const { return indices.empty(); }
+    // Keeps the memory.
+    void Clear();
+    void AddTriangle(int a, int b, int c);
+    // The corners in their order around the quad.
+    void AddQuad(const Vertex& a, const Vertex& b, const Vertex& c, const Vertex& d);
+    // Adds the corners lower left, upper left, upper right, lower right.
+    void AddQuad(const Rect& area, const Rect& uv, Color32 color = {255, 255, 255, 255});
+    Bounds LocalBounds() const;
+};
+
+class Mesh : public DataAsset, public Geometry {
+public:
+    static void Describe(TypeBuilder<Mesh>& type);
+
+    // Where the indices of each sub-mesh after the first begin. Each is drawn with a material of its own.
+    std::vector<int> subMeshStarts;
+
+    int SubMeshCount() const { return static_cast<int>(subMeshStarts.size()) + 1; }
+    std::span<const VertexIndex> SubMeshIndices(int subMesh) const;
+    Ref<Mesh> Copy() const;
+};
+
+} // namespace Engine

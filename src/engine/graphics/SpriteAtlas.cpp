@@ -1,0 +1,119 @@
+#include "engine/graphics/SpriteAtlas.h"
+
+#include "engine/base/Logger.h"
+#include "engine/device/Screen.h"
+
+#include <atomic>
+#include <thread>
+
+namespace Engine {
+namespace {
+
+constexpr Vector2 ReferenceScreen{720, 1280};
+constexpr int PageSide = 2048;
+constexpr int LargestTextureSide = 4096;
+constexpr float LargestPackedSide = 400; // In reference pixels.
+
+// Small pictures are turned, enlarged and set between pixels. With this to spare they stay sharp.
+constexpr float Oversampling = 1.5f;
+
+// Even the smallest mipmap keeps one pixel of a picture's own border around it.
+constexpr int Margin = Texture::MipmapBlock;
+
+// Never below 1, because a small window may be enlarged.
+float ScreenScale() {
+    return std::max(1.0f, std::min(Screen::Width() / ReferenceScreen.x, Screen::Height() / ReferenceScreen.y));
+}
+
+PixelRect PixelsFor(Vector2 size, float scale, int largestSide) {
+    scale = std::min(scale, float(largestSide - 1) / std::max(size.x, size.y));
+    return {0, 0, Numbers::CeilToInt(size.x * scale), Numbers::CeilToInt(size.y * scale)};
+}
+
+} // namespace
+
+SpriteAtlas& SpriteAtlas::Instance() {
+    static SpriteAtlas atlas;
+    return atlas;
+}
+
+void SpriteAtlas::Place(Sprite& sprite) {
+    Job job{.sprite = &sprite, .picture = std::move(sprite.picture_)};
+    const Vector2 size = sprite.size_;
+    sprite.packed_ = !job.picture->ownTexture && std::max(size.x, size.y) <= LargestPackedSide;
+    if (sprite.packed_) {
+        job.area = PixelsFor(size, ScreenScale() * Oversampling, PageSide - 2 * Margin);
+        const PixelRect padded{0, 0, job.area.width + 2 * Margin, job.area.height + 2 * Margin};
+        const auto [x, y, width, height] = padded.GrownToMultiplesOf(Texture::MipmapBlock);
+        Shelf& shelf = ShelfFor(width, height);
+        job.cell = {shelf.free.x, shelf.free.y, width, height};
+        job.area.x = job.cell.x + Margin;
+        job.area.y = job.cell.y + Margin;
+        shelf.free.x += width;
+        shelf.free.width -= width;
+        sprite.texture_ = shelf.page;
+    } else {
+        job.cell = job.area = PixelsFor(size, ScreenScale(), LargestTextureSide);
+        sprite.texture_ = New<Texture>(job.area.width, job.area.height);
+        sprite.texture_->Wrap(job.picture->ownTexture.value_or(TextureWrap::Clamp));
+    }
+    sprite.textureRect_ = job.area.ToRect();
+    waiting_.push_back(std::move(job));
+}
+
+SpriteAtlas::Shelf& SpriteAtlas::ShelfFor(int width, int height) {
+    for (Shelf& shelf : shelves_) {
+        const bool wastesLittle = shelf.free.height <= height * 3 / 2;
+        if (width <= shelf.free.width && height <= shelf.free.height && wastesLittle) return shelf;
+    }
+
+    Ref<Texture> page = shelves_.empty() ? nullptr : shelves_.back().page;
+    if (!page || pageHeightUsed_ + height > PageSide) {
+        page = New<Texture>(PageSide, PageSide);
+        page->Filter(TextureFilter::Mipmapped);
+        pageHeightUsed_ = 0;
+    }
+    shelves_.push_back({page, {0, pageHeightUsed_, PageSide, height}});
+    pageHeightUsed_ += height;
+    return shelves_.back();
+}
+
+void SpriteAtlas::PaintWaiting() {
+    std::erase_if(waiting_, [](const Job& job) { return !job.sprite; });
+    if (waiting_.empty()) return;
+
+    std::atomic<std::size_t> next = 0;
+    const auto paint = [&] {
+        for (std::size_t index = next++; index < waiting_.size(); index = next++)
+            waiting_[index].Paint();
+    };
+    std::vector<std::jthread> painters;
+    while (painters.size() + 1 < std::min<std::size_t>(waiting_.size(), std::thread::hardware_concurrency()))
+        painters.emplace_back(paint);
+    paint();
+    painters.clear();
+
+    for (const Job& job : std::exchange(waiting_, {})) {
+        const Ref<Sprite> sprite = job.sprite.Lock();
+        if (!job.pixels) {
+            Logger::Error("The picture " + sprite->ToString() + " can't be drawn.");
+            continue;
+        }
+        sprite->texture_->Write(job.cell, job.pixels->bytes);
+        sprite->visiblePart_ = job.visiblePart;
+    }
+}
+
+void SpriteAtlas::Job::Paint() {
+    pixels = picture->Rasterise(area.width, area.height);
+    if (!pixels) return;
+
+    // Filtering carries colour a little beyond the last visible pixel.
+    const Rect visible = pixels->VisibleArea().ToRect().Inset(Edges::All(-Margin));
+    const Vector2 perPixel{1.0f / area.width, 1.0f / area.height};
+    visiblePart = Rect(Scale(visible.Min(), perPixel), Scale(visible.Size(), perPixel)).Intersection({0, 0, 1, 1});
+
+    if (cell != area) pixels = pixels->Extruded(Margin, cell.width, cell.height);
+}
+
+} // namespace Engine

@@ -1,0 +1,43 @@
+#pragma once
+// Gives drawings their pixels. Small ones share pages, so that they are drawn in one batch; large ones get a texture
+// each. A place is handed out at once, but it is painted only when something is really drawn, all that wait side by
+// side on all cores: a headless run paints nothing.
+
+#include "engine/graphics/Sprite.h"
+#include "engine/graphics/SvgPicture.h"
+
+namespace Engine {
+
+class SpriteAtlas {
+public:
+    static SpriteAtlas& Instance();
+
+    void Place(Sprite& sprite);
+    void PaintWaiting();
+
+private:
+    // A row of a page that is filled from the left.
+    struct Shelf {
+        Ref<Texture> page;
+        PixelRect free;
+    };
+
+    struct Job {
+        WeakRef<Sprite> sprite;
+        std::unique_ptr<SvgPicture> picture;
+        PixelRect area; // The picture itself.
+        PixelRect cell; // With its margin.
+        std::optional<Bitmap> pixels;
+        Rect visiblePart;
+
+        void Paint();
+    };
+
+    Shelf& ShelfFor(int width, int height);
+
+    std::vector<Shelf> shelves_;
+    int pageHeightUsed_ = 0;
+    std::vector<Job> waiting_;
+};
+
+} // namespace Engine
