@@ -2,6 +2,7 @@
 
 #include "engine/async/Time.h"
 #include "engine/async/Wait.h"
+#include "engine/canvas/Canvas.h"
 #include "engine/input/Input.h"
 #include "engine/rendering/Rendering.h"
 #include "engine/scene/LifeCycle.h"
@@ -48,7 +49,7 @@ void LateUpdate() {
 }
 
 void Present() {
-    // Next: layout.
+    Canvas::UpdateAll();
 
     Rendering::DrawFrame();
 
