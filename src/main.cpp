@@ -1,1 +1,52 @@
-int main() {}
+#include "engine/app/Application.h"
+#include "engine/app/Player.h"
+#include "engine/base/Exceptions.h"
+#include "engine/device/CrashReport.h"
+
+#include <unistd.h>
+
+#include <iostream>
+
+using namespace Engine;
+
+namespace {
+
+enum ExitStatus { Success, Failure, WrongUsage };
+
+std::optional<Options> ReadOptions(const std::vector<std::string>& arguments) {
+    try {
+        return Options::Parse(arguments);
+    } catch (const ArgumentException& error) {
+        std::cerr << error.Message() << " (--help lists the options.)\n";
+        return std::nullopt;
+    }
+}
+
+ExitStatus ShowHelp() {
+    std::cout << Options::Usage;
+    return Success;
+}
+
+ExitStatus Play(const Options& options) {
+    try {
+        Player(options).Play();
+        return Success;
+    } catch (const std::exception& error) {
+        std::cerr << error.what() << '\n';
+        return Failure;
+    }
+}
+
+} // namespace
+
+int main(int argumentCount, char** arguments) {
+    CrashReport::Install();
+    const std::optional<Options> options = ReadOptions({arguments + 1, arguments + argumentCount});
+    if (!options) return WrongUsage;
+    if (options->showsHelp) return ShowHelp();
+
+    const ExitStatus status = Play(*options);
+    // A script would ask for the restart again in every run.
+    if (Application::IsRestartRequested() && !options->script.LastFrame()) execvp(arguments[0], arguments);
+    return status;
+}

@@ -1,6 +1,10 @@
-// Gives every test a device of its own: an empty data folder, the default screen and no input left over.
+// Gives every test a device of its own: an empty data folder, the default screen, no network and nothing left over.
 
+#include "engine/app/Application.h"
+#include "engine/audio/AudioSource.h"
+#include "engine/device/Device.h"
 #include "engine/device/Folders.h"
+#include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
 #include "engine/input/Input.h"
 
@@ -16,6 +20,10 @@ class FreshDevice : public testing::EmptyTestEventListener {
         Folders::Data(folder_);
         Screen::Metrics({});
         Input::Reset();
+        Preferences::Unload();
+        Application::Reset();
+        AudioListener::Paused(false);
+        Device::OverrideReachability(NetworkReachability::NotReachable);
     }
 
     void OnTestEnd(const testing::TestInfo&) override { std::filesystem::remove_all(folder_); }

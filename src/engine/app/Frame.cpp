@@ -52,8 +52,6 @@ void Present() {
     Canvas::UpdateAll();
 
     Rendering::DrawFrame();
-
-    // Next: sound.
 }
 
 void End() {

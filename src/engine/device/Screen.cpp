@@ -3,8 +3,6 @@
 namespace Engine::Screen {
 namespace {
 
-constexpr float DpiAtDensityOne = 160;
-
 ScreenMetrics current;
 bool staysAwake = false;
 

@@ -21,6 +21,8 @@ struct ScreenMetrics {
 
 namespace Screen {
 
+inline constexpr float DpiAtDensityOne = 160;
+
 const ScreenMetrics& Metrics();
 void Metrics(const ScreenMetrics& metrics);
 

@@ -1,0 +1,115 @@
+#include "engine/app/Player.h"
+
+#include "engine/app/Application.h"
+#include "engine/app/Frame.h"
+#include "engine/device/Device.h"
+#include "engine/device/Preferences.h"
+#include "engine/device/Screen.h"
+#include "engine/math/Random.h"
+#include "engine/rendering/Rendering.h"
+
+#include <unistd.h>
+
+#include <csignal>
+#include <thread>
+
+namespace Engine {
+namespace {
+
+using Seconds = std::chrono::duration<double>;
+
+constexpr double HeadlessFrameTime = 1.0 / 60;
+
+// Waking a little early leaves the last word to the display, where swapping waits for it.
+constexpr double ShareOfFrameToSleep = 0.97;
+
+constexpr unsigned SecondsToSaveAfterInterrupt = 5;
+
+volatile std::sig_atomic_t isInterrupted = false;
+
+// An interrupt from the terminal quits like closing the window. The alarm ends a game that hangs instead.
+void QuitOnInterrupt() {
+    for (const int signal : {SIGINT, SIGTERM}) {
+        std::signal(signal, [](int) {
+            isInterrupted = true;
+            alarm(SecondsToSaveAfterInterrupt);
+        });
+    }
+}
+
+} // namespace
+
+Player::Player(Options options) : options_(std::move(options)) {
+    if (options_.seed) Random::InitState(*options_.seed);
+    if (options_.isHeadless)
+        OpenHeadless();
+    else
+        OpenOnDesktop();
+    if (window_) graphics_.emplace();
+}
+
+Player::~Player() {
+    ShutDownEngine();
+    Preferences::Save();
+}
+
+void Player::OpenHeadless() {
+    const ScreenMetrics phone;
+    const Vector2Int size = options_.size.value_or(Vector2Int{phone.width, phone.height});
+    ShowPhoneOfSize(size, options_.notch);
+    Device::OverrideReachability(NetworkReachability::NotReachable);
+    if (options_.TakesScreenshots()) window_.emplace(Window::Kind::Offscreen, size, options_.notch);
+}
+
+void Player::OpenOnDesktop() {
+    window_.emplace(Window::Kind::OnDesktop, options_.size, options_.notch);
+    audio_.emplace();
+    Rendering::ShowsScreen(true);
+}
+
+void Player::Play() {
+    QuitOnInterrupt();
+    Application::NotifyFocus(true);
+
+    frameStart_ = std::chrono::steady_clock::now();
+    while (!IsOver()) {
+        if (options_.isHeadless)
+            PlayFrame(HeadlessFrameTime);
+        else
+            PlayFrameOnDesktop();
+    }
+    if (!options_.finalScreenshot.empty()) Rendering::SaveScreenshot(options_.finalScreenshot);
+    Application::NotifyQuit();
+}
+
+bool Player::IsOver() const {
+    return isInterrupted || Application::IsQuitRequested() || frame_ == options_.LastFrame();
+}
+
+void Player::PlayFrameOnDesktop() {
+    const double elapsedSeconds = WaitForNextFrame();
+    window_->TakeEvents();
+
+    const bool rests = Application::IsPaused() && !Application::RunsInBackground();
+    audio_->Suspend(rests);
+    if (rests) return window_->WaitForEvent();
+
+    PlayFrame(elapsedSeconds);
+    window_->Swap();
+}
+
+void Player::PlayFrame(double elapsedSeconds) {
+    options_.script.Act(++frame_);
+    RunFrame(elapsedSeconds);
+    for (const std::string& file : options_.script.ScreenshotsOf(frame_))
+        Rendering::SaveScreenshot(file);
+}
+
+double Player::WaitForNextFrame() {
+    const int rate = Application::TargetFrameRate() > 0 ? Application::TargetFrameRate() : window_->RefreshRate();
+    std::this_thread::sleep_until(frameStart_ + Seconds(ShareOfFrameToSleep / rate));
+    const auto lastStart = std::exchange(frameStart_, std::chrono::steady_clock::now());
+    return Seconds(frameStart_ - lastStart).count();
+}
+
+} // namespace Engine

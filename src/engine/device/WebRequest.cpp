@@ -1,0 +1,177 @@
+#include "engine/device/WebRequest.h"
+
+#include "engine/async/Wait.h"
+#include "engine/device/Device.h"
+#include "engine/reflection/Describe.h"
+
+#include <curl/curl.h>
+
+#include <algorithm>
+
+namespace Engine {
+
+REGISTER_ENUM(WebResult, InProgress, Success, ConnectionError, ProtocolError, DataProcessingError);
+
+namespace {
+
+constexpr int FirstErrorStatus = 400;
+constexpr long MaxRedirects = 10;
+
+bool IsReady(const std::future<WebResponse>& transfer) {
+    return transfer.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+}
+
+// Transfers that were given up and may still be winding down. Whatever is left is waited for when the program ends.
+std::vector<std::future<WebResponse>>& GivenUpTransfers() {
+    [[maybe_unused]] static const CURLcode libraryOutlivesThem = curl_global_init(CURL_GLOBAL_DEFAULT);
+    static std::vector<std::future<WebResponse>> transfers;
+    return transfers;
+}
+
+// A line break would let a value that came from outside add headers of its own.
+bool HasLineBreakInHead(const WebRequest& request) {
+    std::string head = request.method;
+    for (const auto& [name, value] : request.headers)
+        head += name + value;
+    for (const FormPart& part : request.form)
+        head += part.contentType;
+    return head.find_first_of("\r\n") != std::string::npos;
+}
+
+class Transfer {
+public:
+    Transfer(const WebRequest& request, const std::atomic<bool>& isGivenUp)
+        : request_(request), isGivenUp_(isGivenUp) {}
+    Transfer(const Transfer&) = delete;
+    ~Transfer() {
+        curl_easy_cleanup(handle_);
+        curl_mime_free(form_);
+        curl_slist_free_all(headers_);
+    }
+
+    WebResponse Run() {
+        SetConnection();
+        SetHead();
+        SetBody();
+        Judge(curl_easy_perform(handle_));
+        return std::move(response_);
+    }
+
+private:
+    template <class Value> void Set(CURLoption option, Value value) { curl_easy_setopt(handle_, option, value); }
+
+    void SetConnection() {
+        Set(CURLOPT_URL, request_.url.c_str());
+        Set(CURLOPT_PROTOCOLS_STR, "http,https");
+        Set(CURLOPT_FOLLOWLOCATION, 1L);
+        Set(CURLOPT_MAXREDIRS, MaxRedirects);
+        Set(CURLOPT_TIMEOUT_MS, long(request_.timeoutSeconds * 1000));
+        Set(CURLOPT_ACCEPT_ENCODING, "");
+        Set(CURLOPT_NOSIGNAL, 1L);
+        Set(CURLOPT_WRITEFUNCTION, &Receive);
+        Set(CURLOPT_WRITEDATA, this);
+        Set(CURLOPT_NOPROGRESS, 0L);
+        Set(CURLOPT_XFERINFOFUNCTION, &ShouldStop);
+        Set(CURLOPT_XFERINFODATA, this);
+    }
+
+    void SetHead() {
+        if (request_.method == "HEAD") Set(CURLOPT_NOBODY, 1L);
+        // A named method would stick to redirects, which must be free to turn a POST into a GET.
+        else if (request_.method != "POST")
+            Set(CURLOPT_CUSTOMREQUEST, request_.method.c_str());
+
+        for (const auto& [name, value] : request_.headers)
+            headers_ = curl_slist_append(headers_, (name + ": " + value).c_str());
+        Set(CURLOPT_HTTPHEADER, headers_);
+    }
+
+    void SetBody() {
+        if (!request_.form.empty()) return SetForm();
+        if (request_.body.empty() && request_.method != "POST") return;
+        Set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(request_.body.size()));
+        Set(CURLOPT_POSTFIELDS, request_.body.data());
+    }
+
+    void SetForm() {
+        form_ = curl_mime_init(handle_);
+        for (const FormPart& part : request_.form) {
+            curl_mimepart* added = curl_mime_addpart(form_);
+            curl_mime_name(added, part.name.c_str());
+            curl_mime_data(added, part.content.data(), part.content.size());
+            if (!part.fileName.empty()) curl_mime_filename(added, part.fileName.c_str());
+            if (!part.contentType.empty()) curl_mime_type(added, part.contentType.c_str());
+        }
+        Set(CURLOPT_MIMEPOST, form_);
+    }
+
+    static std::size_t Receive(char* bytes, std::size_t, std::size_t count, void* transfer) {
+        auto& self = *static_cast<Transfer*>(transfer);
+        if (self.response_.body.size() + count > self.request_.maxResponseSize) return CURL_WRITEFUNC_ERROR;
+        self.response_.body.append(bytes, count);
+        return count;
+    }
+
+    static int ShouldStop(void* transfer, curl_off_t, curl_off_t, curl_off_t, curl_off_t) {
+        return static_cast<Transfer*>(transfer)->isGivenUp_;
+    }
+
+    void Judge(CURLcode outcome) {
+        long status = 0;
+        curl_easy_getinfo(handle_, CURLINFO_RESPONSE_CODE, &status);
+        response_.status = int(status);
+
+        if (outcome == CURLE_WRITE_ERROR) return Fail(WebResult::DataProcessingError, "The response is too large");
+        if (outcome == CURLE_BAD_CONTENT_ENCODING) return Fail(WebResult::DataProcessingError, "The body is damaged");
+        if (outcome != CURLE_OK) return Fail(WebResult::ConnectionError, curl_easy_strerror(outcome));
+        if (status >= FirstErrorStatus) return Fail(WebResult::ProtocolError, "HTTP status " + std::to_string(status));
+        response_.result = WebResult::Success;
+    }
+
+    void Fail(WebResult result, std::string error) {
+        response_.result = result;
+        response_.error = std::move(error);
+    }
+
+    const WebRequest& request_;
+    const std::atomic<bool>& isGivenUp_;
+    CURL* handle_ = curl_easy_init();
+    curl_slist* headers_ = nullptr;
+    curl_mime* form_ = nullptr;
+    WebResponse response_;
+};
+
+} // namespace
+
+WebCall::WebCall(WebRequest request) {
+    std::erase_if(GivenUpTransfers(), IsReady);
+    if (Device::Reachability() == NetworkReachability::NotReachable) {
+        response_ = {.result = WebResult::ConnectionError, .error = "No network is reachable"};
+    } else if (HasLineBreakInHead(request)) {
+        response_ = {.result = WebResult::ConnectionError, .error = "A header holds a line break"};
+    } else {
+        transfer_ = std::async(std::launch::async, [request = std::move(request), isGivenUp = isGivenUp_] {
+            return Transfer(request, *isGivenUp).Run();
+        });
+    }
+}
+
+WebCall::~WebCall() {
+    *isGivenUp_ = true;
+    if (transfer_.valid()) GivenUpTransfers().push_back(std::move(transfer_));
+}
+
+bool WebCall::IsDone() {
+    if (transfer_.valid() && IsReady(transfer_)) response_ = transfer_.get();
+    return response_.result != WebResult::InProgress;
+}
+
+Task<WebResponse> Web::Send(WebRequest request, CancellationToken cancellation) {
+    WebCall call(std::move(request));
+    do {
+        co_await Wait::NextFrame().Unless(cancellation);
+    } while (!call.IsDone());
+    co_return call.Response();
+}
+
+} // namespace Engine
