@@ -1,5 +1,6 @@
 #include "engine/app/Frame.h"
 
+#include "engine/animation/ClipDriver.h"
 #include "engine/async/Time.h"
 #include "engine/async/Wait.h"
 #include "engine/canvas/Canvas.h"
@@ -37,7 +38,7 @@ void Update() {
     AdvanceTweens(TweenPhase::Normal);
     Sleeper::WakeAll(FramePoint::Update);
     Sleeper::WakeAll(FramePoint::Routines);
-    // Next: animators.
+    ClipDriver::AdvanceAll();
 }
 
 void LateUpdate() {

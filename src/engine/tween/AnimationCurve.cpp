@@ -3,6 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/json/JsonValue.h"
+#include "engine/reflection/Describe.h"
+
 namespace Engine {
 
 namespace {
@@ -16,7 +19,28 @@ float Between(const CurveKey& from, const CurveKey& to, float time) {
     return from.value + (to.value - from.value) * done * done * (3 - 2 * done) + bend;
 }
 
+AnimationCurve Read(const JsonValue& json) {
+    std::vector<CurveKey> keys;
+    for (const JsonValue& key : json.Items()) {
+        if (!key.IsArray() || key.Size() < 2 || key.Size() > 4) key.ThrowExpected("[time, value] and up to two slopes");
+        const float slopeIn = key.Size() > 2 ? key[2].AsFloat() : 0;
+        keys.push_back({key[0].AsFloat(), key[1].AsFloat(), slopeIn, key.Size() > 3 ? key[3].AsFloat() : slopeIn});
+    }
+    return AnimationCurve(std::move(keys));
+}
+
+JsonValue Write(const AnimationCurve& curve) {
+    JsonValue json = JsonValue::Array();
+    for (const CurveKey& key : curve.Keys())
+        json.Add(JsonValue::Array({key.time, key.value, key.inTangent, key.outTangent}));
+    return json;
+}
+
 } // namespace
+
+void AnimationCurve::Describe(TypeBuilder<AnimationCurve>& type) {
+    type.Converted(Read, Write);
+}
 
 AnimationCurve::AnimationCurve(std::vector<CurveKey> keys) {
     Keys(std::move(keys));

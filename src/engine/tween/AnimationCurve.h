@@ -6,6 +6,8 @@
 
 namespace Engine {
 
+template <class T> class TypeBuilder;
+
 struct CurveKey {
     float time = 0;
     float value = 0;
@@ -17,6 +19,8 @@ struct CurveKey {
 
 class AnimationCurve {
 public:
+    static void Describe(TypeBuilder<AnimationCurve>& type);
+
     AnimationCurve() = default;
     explicit AnimationCurve(std::vector<CurveKey> keys);
 

@@ -4,9 +4,15 @@
 #include <cmath>
 
 #include "engine/math/Math.h"
+#include "engine/reflection/Describe.h"
 #include "engine/tween/AnimationCurve.h"
 
 namespace Engine {
+
+REGISTER_ENUM(Ease, Unset, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic,
+              InOutCubic, InQuart, OutQuart, InOutQuart, InQuint, OutQuint, InOutQuint, InExpo, OutExpo, InOutExpo,
+              InCirc, OutCirc, InOutCirc, InElastic, OutElastic, InOutElastic, InBack, OutBack, InOutBack, InBounce,
+              OutBounce, InOutBounce, Flash, InFlash, OutFlash, InOutFlash, Instant, Custom);
 
 namespace {
 

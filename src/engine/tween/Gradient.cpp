@@ -2,7 +2,36 @@
 
 #include <algorithm>
 
+#include "engine/json/JsonValue.h"
+#include "engine/reflection/Describe.h"
+
 namespace Engine {
+
+namespace {
+
+Gradient Read(const JsonValue& json) {
+    std::vector<GradientKey> keys;
+    for (const JsonValue& item : json.Items()) {
+        const bool hasTime = item.IsArray() && item.Size() == 2;
+        const float evenTime = static_cast<float>(keys.size()) / std::max(json.Size() - 1.0f, 1.0f);
+        keys.push_back({hasTime ? item[0].AsFloat() : evenTime});
+        TypeOf<Color>().FromJson(&keys.back().color, hasTime ? item[1] : item);
+    }
+    return Gradient(std::move(keys));
+}
+
+JsonValue Write(const Gradient& gradient) {
+    JsonValue json = JsonValue::Array();
+    for (const GradientKey& key : gradient.Keys())
+        json.Add(JsonValue::Array({key.time, TypeOf<Color>().ToJson(&key.color)}));
+    return json;
+}
+
+} // namespace
+
+void Gradient::Describe(TypeBuilder<Gradient>& type) {
+    type.Converted(Read, Write);
+}
 
 Gradient::Gradient(std::vector<GradientKey> keys) : keys_(std::move(keys)) {
     std::ranges::stable_sort(keys_, {}, &GradientKey::time);

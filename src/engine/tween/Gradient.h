@@ -8,6 +8,8 @@
 
 namespace Engine {
 
+template <class T> class TypeBuilder;
+
 struct GradientKey {
     float time = 0;
     Color color;
@@ -15,6 +17,8 @@ struct GradientKey {
 
 class Gradient {
 public:
+    static void Describe(TypeBuilder<Gradient>& type);
+
     Gradient() = default;
     explicit Gradient(std::vector<GradientKey> keys);
     Gradient(Color start, Color end);

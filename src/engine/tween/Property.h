@@ -24,6 +24,14 @@ template <class T> struct Property {
     std::function<void(const T&)> set;
 };
 
+// From a getter and a setter, also a pair of overloads: PropertyOf(camera, &Camera::Aspect, &Camera::Aspect).
+template <class Owner, class T, class GetterClass, class SetterClass, class Argument>
+Property<std::remove_cvref_t<T>> PropertyOf(Owner& owner, T (GetterClass::*get)() const,
+                                            void (SetterClass::*set)(Argument)) {
+    return {&owner, [&owner, get] { return (owner.*get)(); },
+            [&owner, set](const auto& value) { (owner.*set)(value); }};
+}
+
 // One member of a value, the others staying as they are.
 template <class Whole> Property<float> PartOf(const Property<Whole>& whole, float Whole::*part) {
     const auto set = [=](float value) {

@@ -99,6 +99,10 @@ void Timeline::MoveTo(double elapsed, TweenCallbacks callbacks, int laps) {
     if (isRewound) Tell(listeners.rewound);
 }
 
+bool Timeline::HasArrived() const {
+    return !isPlaying_ && (direction_ == Direction::Forwards ? IsComplete() : elapsed_ == BeforeStart);
+}
+
 double Timeline::FullDuration() const {
     if (settings.cycles == Tween::Endless) return std::numeric_limits<double>::infinity();
     return static_cast<double>(duration_) * settings.cycles;
@@ -139,8 +143,7 @@ void Timeline::TellCompleted() {
 }
 
 void Timeline::KillIfDone() {
-    const bool isDone = direction_ == Direction::Forwards ? IsComplete() : elapsed_ == BeforeStart;
-    if (isDone && !isPlaying_ && settings.autoKill) Kill();
+    if (HasArrived() && settings.autoKill) Kill();
 }
 
 } // namespace Engine

@@ -46,7 +46,7 @@ public:
     void Complete(TweenCallbacks callbacks);
     void Kill();
 
-    // From now on a sequence moves this one. `laps` are the cycles of incremental loops that it has behind it.
+    // From now on a storyboard moves this one. `laps` are the cycles of incremental loops that it has behind it.
     void Nest();
     void MoveTo(double elapsed, TweenCallbacks callbacks, int laps = 0);
 
@@ -55,6 +55,8 @@ public:
     bool IsPlaying() const { return isPlaying_; }
     bool HasBegun() const { return hasBegun_; }
     bool IsComplete() const { return elapsed_ >= FullDuration(); }
+    // At the end towards which it was playing.
+    bool HasArrived() const;
     float Duration() const { return duration_; }
     double FullDuration() const;
     double Elapsed() const { return std::max(elapsed_, 0.0); }

@@ -1,8 +1,13 @@
 #include "engine/tween/Tween.h"
 
+#include "engine/async/Wait.h"
+#include "engine/reflection/Describe.h"
 #include "engine/tween/Timeline.h"
 
 namespace Engine {
+
+REGISTER_ENUM(TweenPhase, Normal, Late, Fixed, Manual);
+REGISTER_ENUM(LoopType, Restart, Yoyo, Incremental);
 
 Tween Tween::Eased(Ease ease, float strength, float period) const {
     return Eased(EaseFunctionOf(ease, strength, period));
@@ -143,6 +148,10 @@ float Tween::FullDuration() const {
 }
 float Tween::Elapsed() const {
     return Living() ? static_cast<float>(timeline_->Elapsed()) : 0;
+}
+
+Wait Tween::Ended() const {
+    return Wait::While([tween = *this] { return tween.IsActive() && !tween.timeline_->HasArrived(); });
 }
 
 Timeline* Tween::Living() const {

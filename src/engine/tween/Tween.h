@@ -1,7 +1,7 @@
 #pragma once
-// A handle to something that changes over time: one value, or a Sequence of other tweens. Tweens.h makes them.
+// A handle to something that changes over time: one value, or a Storyboard of other tweens. Tweens.h makes them.
 //
-//     Tweens::Scale(panel, 1, 0.3f).Eased(Ease::OutBack).Unscaled().OnComplete(Bind<&Popup::Ready>(this));
+//     Tweens::Scale(*panel, 1, 0.3f).Eased(Ease::OutBack).Unscaled().OnComplete(Bind<&Popup::Ready>(this));
 //
 // A tween plays by itself from the next update on, and reads its start value when it really starts, after its delay.
 // At its end it completes and is then killed. Handles may be copied, dropped and kept for ever: once the tween is
@@ -16,6 +16,7 @@
 namespace Engine {
 
 class Timeline;
+class Wait;
 
 enum class TweenPhase { Normal, Late, Fixed, Manual };
 enum class LoopType { Restart, Yoyo, Incremental };
@@ -33,7 +34,7 @@ public:
     explicit operator bool() const { return timeline_ != nullptr; }
     bool operator==(const Tween&) const = default;
 
-    // Settings. Delay and loops count only if they are set before the tween goes into a sequence.
+    // Settings. Delay and loops count only if they are set before the tween goes into a storyboard.
     Tween Eased(Ease ease, float strength = DefaultOvershoot, float period = 0) const;
     Tween Eased(const AnimationCurve& curve) const;
     Tween Eased(EaseFunction function) const;
@@ -56,7 +57,7 @@ public:
     void AddOnComplete(Action<> callback) const;
     void RemoveOnComplete(const Action<>& callback) const;
 
-    // Orders. A tween inside a sequence obeys only that sequence.
+    // Orders. A tween inside a storyboard obeys only that storyboard.
     void Play() const;
     void PlayBackwards() const; // Ends at the start: rewound, then killed.
     void Pause() const;
@@ -73,8 +74,12 @@ public:
     float FullDuration() const; // Of all cycles; infinite if endless.
     float Elapsed() const;      // Over all cycles.
 
+    // For routines and tasks: `co_await tween.Ended();` lasts until it completes, has played back to its start, or is
+    // killed.
+    Wait Ended() const;
+
 protected:
-    friend class Sequence;
+    friend class Storyboard;
 
     Timeline* Living() const;
     Timeline* Independent() const;

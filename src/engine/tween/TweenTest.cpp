@@ -81,8 +81,8 @@ TEST_F(TweenTest, EachWayToStopTellsItsOwnListeners) {
     for (const auto& [stop, expectedValue, expectedNotes] : cases) {
         value = 0;
         notes.clear();
-        const Sequence sequence = Sequence::Create().Append(LinearTo(4, 1)).AppendCallback(Note("inner"));
-        stop(sequence.OnComplete(Note("complete")).OnKill(Note("kill")));
+        const Storyboard storyboard = Storyboard::Create().Append(LinearTo(4, 1)).AppendCallback(Note("inner"));
+        stop(storyboard.OnComplete(Note("complete")).OnKill(Note("kill")));
         Pass(2);
         EXPECT_EQ(value, expectedValue);
         EXPECT_EQ(notes, expectedNotes);
@@ -103,17 +103,17 @@ TEST_F(TweenTest, ACompletionListenerMayKillItsTweenAndStartAnother) {
     EXPECT_THAT(notes, ElementsAre("complete"));
 }
 
-TEST_F(TweenTest, LoopsAlikeAloneAndAsASequence) {
+TEST_F(TweenTest, LoopsAlikeAloneAndAsAStoryboard) {
     const std::tuple<LoopType, float> cases[] = {
         {LoopType::Restart, 2.5f}, {LoopType::Yoyo, 7.5f}, {LoopType::Incremental, 10012.5f}};
     for (const auto& [type, expected] : cases) {
-        for (const bool isSequence : {false, true}) {
+        for (const bool isStoryboard : {false, true}) {
             value = 0;
-            const Tween tween = isSequence ? Sequence::Create().Append(LinearTo(10, 1)) : LinearTo(10, 1);
+            const Tween tween = isStoryboard ? Storyboard::Create().Append(LinearTo(10, 1)) : LinearTo(10, 1);
             tween.Looped(Tween::Endless, type).GoTo(1000.5f);
             tween.Complete();
             Pass(0.75f);
-            EXPECT_FLOAT_EQ(value, expected) << isSequence;
+            EXPECT_FLOAT_EQ(value, expected) << isStoryboard;
             tween.Rewind();
             EXPECT_EQ(value, 0);
             tween.Kill();
@@ -121,13 +121,13 @@ TEST_F(TweenTest, LoopsAlikeAloneAndAsASequence) {
     }
 }
 
-TEST_F(TweenTest, ASequencePlacesItsStepsAndCallsBackOncePerCycle) {
+TEST_F(TweenTest, AStoryboardPlacesItsStepsAndCallsBackOncePerCycle) {
     float other = 0;
-    const Sequence sequence = Sequence::Create();
-    sequence.Append(LinearTo(10, 1)).AppendCallback(Note("middle")).Append(LinearTo(0, 1).Delayed(1));
-    sequence.Join(Tweens::To(Variable(other), 8, 4).Eased(Ease::Linear)).AppendCallback(Note("last"));
-    sequence.PrependInterval(1).PrependCallback(Note("first")).Looped(2);
-    EXPECT_EQ(sequence.Duration(), 6);
+    const Storyboard storyboard = Storyboard::Create();
+    storyboard.Append(LinearTo(10, 1)).AppendCallback(Note("middle")).Append(LinearTo(0, 1).Delayed(1));
+    storyboard.Join(Tweens::To(Variable(other), 8, 4).Eased(Ease::Linear)).AppendCallback(Note("last"));
+    storyboard.PrependInterval(1).PrependCallback(Note("first")).Looped(2);
+    EXPECT_EQ(storyboard.Duration(), 6);
 
     Pass(2);
     Pass(1.5f);
@@ -141,16 +141,17 @@ TEST_F(TweenTest, ASequencePlacesItsStepsAndCallsBackOncePerCycle) {
 
 TEST_F(TweenTest, PlaysBackwardsFromItsEndUntilItIsRewound) {
     value = 2;
-    const Sequence sequence = Sequence::Create().Append(LinearTo(10, 1)).Append(LinearTo(20, 1)).AppendInterval(1);
-    sequence.AutoKill(false).OnRewound(Note("rewound")).Complete(TweenCallbacks::Skip);
-    sequence.PlayBackwards();
-    sequence.AutoKill(true);
+    const Storyboard storyboard =
+        Storyboard::Create().Append(LinearTo(10, 1)).Append(LinearTo(20, 1)).AppendInterval(1);
+    storyboard.AutoKill(false).OnRewound(Note("rewound")).Complete(TweenCallbacks::Skip);
+    storyboard.PlayBackwards();
+    storyboard.AutoKill(true);
     Pass(1.5f);
     EXPECT_EQ(value, 15);
     Pass(2);
     EXPECT_EQ(value, 2);
     EXPECT_THAT(notes, ElementsAre("rewound"));
-    EXPECT_FALSE(sequence.IsActive());
+    EXPECT_FALSE(storyboard.IsActive());
 }
 
 TEST_F(TweenTest, MovesOnlyInItsPhaseAndByItsClock) {
@@ -168,9 +169,9 @@ TEST_F(TweenTest, IsFoundByTargetOrIdAndEndsWithItsObject) {
     EXPECT_EQ(value, 5);
 
     const Tween alone = LinearTo(9, 1, owner.get()).OnComplete(Note("alone"));
-    const Tween endless = Sequence::Create().Append(LinearTo(9, 1, owner.get())).Looped(Tween::Endless);
+    const Tween endless = Storyboard::Create().Append(LinearTo(9, 1, owner.get())).Looped(Tween::Endless);
     float other = 0;
-    Sequence::Create().Append(LinearTo(9, 1, owner.get())).Append(Tweens::To(Variable(other), 1, 1));
+    Storyboard::Create().Append(LinearTo(9, 1, owner.get())).Append(Tweens::To(Variable(other), 1, 1));
     EXPECT_TRUE(Tweens::IsTweening(owner.get()));
     owner.reset();
     Pass(2);

@@ -5,11 +5,15 @@
 
 #include "engine/math/Math.h"
 #include "engine/math/Random.h"
+#include "engine/reflection/Describe.h"
 #include "engine/tween/Gradient.h"
 #include "engine/tween/Timeline.h"
 #include "engine/tween/Typewriter.h"
 
 namespace Engine {
+
+REGISTER_ENUM(RotateMode, Fast, FastBeyond360, WorldAxisAdd, LocalAxisAdd);
+REGISTER_ENUM(ScrambleMode, None, All, Uppercase, Lowercase, Numerals, Custom);
 
 namespace {
 

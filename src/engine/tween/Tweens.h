@@ -8,7 +8,7 @@
 #include "engine/math/Quaternion.h"
 #include "engine/math/Rect.h"
 #include "engine/tween/Property.h"
-#include "engine/tween/Sequence.h"
+#include "engine/tween/Storyboard.h"
 
 namespace Engine {
 
@@ -69,7 +69,7 @@ Tween Progress(Ref<Object> owner, float duration, Painter paint);
 // All of the above are made of this: `begin` runs when the tween starts, and can read start values for its painter.
 Tween Custom(Ref<Object> owner, float duration, std::function<Painter()> begin);
 
-// Every tween with this target or ID, except those inside sequences.
+// Every tween with this target or ID, except those inside storyboards.
 bool IsTweening(const Ref<Object>& targetOrId);
 void Complete(const Ref<Object>& targetOrId, TweenCallbacks callbacks = TweenCallbacks::Run);
 void Kill(const Ref<Object>& targetOrId, TweenEnding ending = TweenEnding::Stay);

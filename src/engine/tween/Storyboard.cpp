@@ -1,4 +1,4 @@
-#include "engine/tween/Sequence.h"
+#include "engine/tween/Storyboard.h"
 
 #include <algorithm>
 
@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-class Sequence::Steps final : public Timeline {
+class Storyboard::Steps final : public Timeline {
 public:
     Steps() : Timeline(0) {}
 
@@ -39,7 +39,7 @@ public:
         }
     }
 
-    // Once its tweens are through, a sequence may outlive their objects: it has often destroyed them itself.
+    // Once its tweens are through, a storyboard may outlive their objects: it has often destroyed them itself.
     bool IsOrphaned() const override {
         bool isNeeded = false;
         for (const Step& step : steps_) {
@@ -96,7 +96,7 @@ private:
             } else if (step.start > from && callbacks == TweenCallbacks::Run) {
                 Tell(step.callback);
             }
-            if (position_ != time) return; // A callback has moved the sequence elsewhere.
+            if (position_ != time) return; // A callback has moved the storyboard elsewhere.
         }
     }
 
@@ -115,61 +115,61 @@ private:
     float lastStart_ = 0;
 };
 
-Sequence::Sequence(std::shared_ptr<Steps> steps) : Tween(std::move(steps)) {}
+Storyboard::Storyboard(std::shared_ptr<Steps> steps) : Tween(std::move(steps)) {}
 
-Sequence Sequence::Create() {
+Storyboard Storyboard::Create() {
     auto steps = std::make_shared<Steps>();
     Schedule(steps);
-    return Sequence(std::move(steps));
+    return Storyboard(std::move(steps));
 }
 
-Sequence Sequence::Append(const Tween& tween) const {
+Storyboard Storyboard::Append(const Tween& tween) const {
     return Insert(Duration(), tween);
 }
 
-Sequence Sequence::Prepend(const Tween& tween) const {
+Storyboard Storyboard::Prepend(const Tween& tween) const {
     if (auto adopted = Adopt(tween)) Open()->Prepend(std::move(adopted));
     return *this;
 }
 
-Sequence Sequence::Join(const Tween& tween) const {
+Storyboard Storyboard::Join(const Tween& tween) const {
     return Open() ? Insert(Open()->LastStart(), tween) : *this;
 }
 
-Sequence Sequence::Insert(float seconds, const Tween& tween) const {
+Storyboard Storyboard::Insert(float seconds, const Tween& tween) const {
     if (auto adopted = Adopt(tween)) Open()->Insert(seconds, std::move(adopted));
     return *this;
 }
 
-Sequence Sequence::AppendInterval(float seconds) const {
+Storyboard Storyboard::AppendInterval(float seconds) const {
     if (Open()) Open()->AppendInterval(std::max(seconds, 0.0f));
     return *this;
 }
 
-Sequence Sequence::PrependInterval(float seconds) const {
+Storyboard Storyboard::PrependInterval(float seconds) const {
     if (Open()) Open()->PrependInterval(std::max(seconds, 0.0f));
     return *this;
 }
 
-Sequence Sequence::AppendCallback(Action<> callback) const {
+Storyboard Storyboard::AppendCallback(Action<> callback) const {
     return InsertCallback(Duration(), std::move(callback));
 }
 
-Sequence Sequence::PrependCallback(Action<> callback) const {
+Storyboard Storyboard::PrependCallback(Action<> callback) const {
     if (Open() && callback) Open()->Prepend(nullptr, std::move(callback));
     return *this;
 }
 
-Sequence Sequence::InsertCallback(float seconds, Action<> callback) const {
+Storyboard Storyboard::InsertCallback(float seconds, Action<> callback) const {
     if (Open() && callback) Open()->Insert(seconds, nullptr, std::move(callback));
     return *this;
 }
 
-Sequence::Steps* Sequence::Open() const {
+Storyboard::Steps* Storyboard::Open() const {
     return static_cast<Steps*>(Independent());
 }
 
-std::shared_ptr<Timeline> Sequence::Adopt(const Tween& tween) const {
+std::shared_ptr<Timeline> Storyboard::Adopt(const Tween& tween) const {
     if (!Open() || !tween.Independent() || tween == *this) return nullptr;
     tween.timeline_->Nest();
     return tween.timeline_;
