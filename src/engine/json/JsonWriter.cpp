@@ -55,6 +55,11 @@ JsonWriter::JsonWriter(JsonFormatting formatting) : isIndented_(formatting == Js
 
 void JsonWriter::Name(std::string_view name) {
     String(name);
+    EndName();
+}
+
+void JsonWriter::EndName() {
+    if (!text_.ends_with('"')) throw JsonException("Only a text can be the name of a member.");
     text_ += ':';
     if (isIndented_) text_ += ' ';
     isAfterName_ = true;

@@ -15,6 +15,8 @@ public:
     void BeginArray() { Begin('['); }
     void EndArray() { End(']'); }
     void Name(std::string_view name);
+    // Makes a name of the string that was written last.
+    void EndName();
 
     void Null();
     void Bool(bool value);

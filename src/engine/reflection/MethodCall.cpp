@@ -34,12 +34,16 @@ void MethodCall::Invoke(std::span<const Any> eventArguments) const {
     throw InvalidOperationException(object->TypeName() + " describes no method " + method + " for these arguments.");
 }
 
+std::optional<JsonValue> ToJson(const Any& value) {
+    return AsJson<bool, int, std::int64_t, float, double, std::string, JsonValue>(value);
+}
+
 void ConvertArgument(const Any& argument, const Type& parameterType, void* parameter) {
     if (parameterType.Kind() == TypeKind::Optional) {
         if (argument.HasValue()) ConvertArgument(argument, parameterType.Element(), parameterType.Append(parameter));
         return;
     }
-    const auto json = AsJson<bool, int, std::int64_t, float, double, std::string, JsonValue>(argument);
+    const auto json = ToJson(argument);
     if (!json || !parameterType.IsLeaf())
         throw InvalidCastException("The argument " + argument.ToString() + " is no " + parameterType.Name() + ".");
     parameterType.FromJson(parameter, *json);

@@ -9,6 +9,7 @@
 
 namespace Engine {
 
+class JsonValue;
 class Type;
 template <class T> class TypeBuilder;
 
@@ -27,6 +28,9 @@ struct MethodCall {
     std::string method;
     std::vector<Any> arguments;
 };
+
+// Nothing unless the value is a number, a text, a bool or a JsonValue.
+std::optional<JsonValue> ToJson(const Any& value);
 
 // Fits an argument to a parameter of another type: 2 to a float, "Open" to an enumeration, [1, 2] to a vector.
 void ConvertArgument(const Any& argument, const Type& parameterType, void* parameter);

@@ -71,6 +71,9 @@ std::string Type::FullName() const {
     const auto module = name.substr(0, name.find("::"));
     for (auto at = name.find("::"); at != name.npos; at = name.find("::", at))
         name.replace(at, 2, ".");
+    // Readers of stored names pass over commas in square brackets only.
+    std::ranges::replace(name, '<', '[');
+    std::ranges::replace(name, '>', ']');
     return name + ", " + module;
 }
 

@@ -98,6 +98,10 @@ public:
 
     // Every kind. A class is copied field by field, and a plain struct then runs its after-load hook.
     void Assign(void* to, const void* from) const;
+    // Gives a plain struct its defaults again; other values stay as they are.
+    void Reset(void* value) const {
+        if (reset_) reset_(value);
+    }
     // Whether a Reference or an Any is anywhere inside.
     bool HoldsReferences() const;
 
@@ -130,6 +134,7 @@ public:
     using EntryVisitor = FunctionRef<void(const void* key, void* value)>;
     const Type& Key() const { return key_(); }
     void* Insert(void* map, KeyFiller fillKey) const { return container_.insert(map, fillKey); }
+    void Erase(void* map, KeyFiller fillKey) const { container_.erase(map, fillKey); }
     void ForEach(const void* map, EntryVisitor visit) const { container_.forEach(const_cast<void*>(map), visit); }
 
     // Wrapper.
@@ -145,6 +150,7 @@ public:
         void (*resize)(void*, std::size_t);
         void* (*at)(void*, std::size_t);
         void* (*insert)(void*, KeyFiller);
+        void (*erase)(void*, KeyFiller);
         void (*forEach)(void*, EntryVisitor);
     };
     struct ReferenceAccess {
@@ -173,6 +179,7 @@ private:
     std::size_t integerSize_ = 0;
     mutable std::optional<bool> holdsReferences_;
     void (*assign_)(void*, const void*) = nullptr;
+    void (*reset_)(void*) = nullptr;
     TypeGetter element_ = nullptr;
     TypeGetter key_ = nullptr;
     ContainerAccess container_{};

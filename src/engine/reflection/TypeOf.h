@@ -88,12 +88,17 @@ template <class T> void DescribeMap(TypeWriter type) {
         fillKey(&key);
         return &As<T>(map)[key];
     };
+    const auto erase = [](void* map, Type::KeyFiller fillKey) {
+        typename T::key_type key{};
+        fillKey(&key);
+        As<T>(map).erase(key);
+    };
     const auto forEach = [](void* map, Type::EntryVisitor visit) {
         for (auto& entry : As<T>(map))
             visit(&entry.first, &entry.second);
     };
     type.MakeContainer(TypeKind::Map, &TypeOf<typename T::key_type>, &TypeOf<typename T::mapped_type>,
-                       {&SizeOf<T>, clear, nullptr, insert, forEach});
+                       {&SizeOf<T>, clear, nullptr, insert, erase, forEach});
 }
 
 // Sets and lists of bool don't hand out their items, so they are read and written through a list that does.
@@ -109,6 +114,8 @@ template <class T> void DescribeClass(Type& type) {
     TypeBuilder<T> builder(type);
     if constexpr (std::is_base_of_v<Object, T>) builder.MakeObject();
     if constexpr (std::is_trivially_copyable_v<T> && std::is_copy_assignable_v<T>) builder.SetAssign(&Assign<T>);
+    if constexpr (!std::is_polymorphic_v<T> && requires(T& value) { value = T(); })
+        builder.SetReset([](void* value) { As<T>(value) = T(); });
 
     if constexpr (requires { T::Describe(builder); }) {
         T::Describe(builder);

@@ -41,6 +41,7 @@ public:
                        std::function<void(const void*, JsonValue&)> write);
     void MakeObject() { type_.isObject_ = true; }
     void SetAssign(void (*assign)(void*, const void*)) { type_.assign_ = assign; }
+    void SetReset(void (*reset)(void*)) { type_.reset_ = reset; }
     void SetFactory(Object* (*create)()) { type_.create_ = create; }
     void AddBase(const Type& base, std::ptrdiff_t offset);
     void AddInterface(const Type& interface);
