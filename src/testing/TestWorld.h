@@ -1,11 +1,10 @@
 #pragma once
-// A headless engine for the length of one test, with a clock that the test drives and an empty data folder of its own.
+// A headless engine for the length of one test, with a clock that the test drives.
 // An error in the log fails the test unless the test takes it.
 
 #include "engine/Engine.h"
 #include "engine/base/Logger.h"
 
-#include <filesystem>
 #include <mutex>
 
 namespace Engine {
@@ -40,7 +39,6 @@ private:
     std::vector<std::string> errors_;
     std::vector<std::string> warnings_;
     LogSubscription subscription_;
-    std::filesystem::path dataFolder_;
     int builtCount_ = 0;
 };
 

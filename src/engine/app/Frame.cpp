@@ -1,6 +1,8 @@
 #include "engine/app/Frame.h"
 
 #include "engine/animation/ClipDriver.h"
+#include "engine/assets/Assets.h"
+#include "engine/assets/SceneLoader.h"
 #include "engine/async/Time.h"
 #include "engine/async/Wait.h"
 #include "engine/canvas/Canvas.h"
@@ -78,6 +80,8 @@ void ShutDownEngine() {
     LifeCycle::DestroyCondemned();
     Tweens::KillAll();
     Sleeper::DismissAll();
+    Assets::UnloadAll();
+    SceneLoader::Reset();
     Graveyard::FreeAll();
     Time::Reset();
 }

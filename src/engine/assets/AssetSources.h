@@ -15,8 +15,10 @@ namespace Engine {
 class JsonValue;
 
 struct AssetReader {
-    // Makes the asset with New, or throws. It may return none for a file that only other readers look into.
+    // Makes the asset with New, or throws.
     using Read = Ref<DataAsset> (*)(const std::string& id, const std::filesystem::path& file);
+    // For a JSON file that is no asset by itself, and is only looked into through Assets::Document.
+    static Ref<DataAsset> ReadNothing(const std::string&, const std::filesystem::path&) { return nullptr; }
 
     AssetReader(std::string_view idPrefix, std::string_view ending, Read read);
     static const AssetReader* For(std::string_view id, const std::filesystem::path& file);

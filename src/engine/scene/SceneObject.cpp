@@ -11,7 +11,7 @@ namespace Engine {
 REGISTER_TYPE(SceneObject);
 
 SceneObject::SceneObject(std::string name, Transform& transform) : name_(std::move(name)), transform_(&transform) {
-    Attach(transform);
+    Attach(transform, nullptr);
 }
 
 Ref<SceneObject> SceneObject::Create(std::string name) {
@@ -52,22 +52,23 @@ Ref<Component> SceneObject::AddComponent(const Type& type) {
     return component;
 }
 
-void SceneObject::Attach(Component& component) {
+void SceneObject::Attach(Component& component, const Type* type) {
+    component.executionOrder_ = type ? type->ExecutionOrder() : 0;
     component.object_ = this;
     components_.push_back(&component);
 }
 
 void SceneObject::AttachAndWake(Component& component) {
-    if (const Type* type = Type::Find(typeid(component))) {
+    const Type* type = Type::Find(typeid(component));
+    if (type) {
         if (const Type* limited = type->AtMostOneOf(); limited && GetComponent(*limited)) {
             Graveyard::Bury(component);
             throw InvalidOperationException(Format("{0} already has a {1}.", Path(), limited->Name()));
         }
-        component.executionOrder_ = type->ExecutionOrder();
         for (const TypeGetter companion : type->Companions())
             if (!companion().IsA(typeid(Transform)) && !GetComponent(companion())) AddComponent(companion());
     }
-    Attach(component);
+    Attach(component, type);
     if (IsTemplate()) return;
     LifeCycle::Place(component);
     LifeCycle::Refresh(component);

@@ -92,7 +92,7 @@ private:
     SceneObject(std::string name, Transform& transform);
     static Ref<SceneObject> Create(std::string name, Transform& transform);
 
-    void Attach(Component& component);
+    void Attach(Component& component, const Type* type);
     void AttachAndWake(Component& component);
     bool Visit(Scope scope, Search search, Visitor visitor, void* result) const;
     bool VisitUpwards(Search search, Visitor visitor, void* result) const;
