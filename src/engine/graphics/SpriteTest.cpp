@@ -1,0 +1,76 @@
+#include "engine/graphics/Sprite.h"
+
+#include "engine/base/Exceptions.h"
+#include "engine/graphics/SpriteAtlas.h"
+#include "engine/graphics/SpriteGeometry.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+namespace Engine {
+namespace {
+
+using testing::FloatNear;
+using testing::Pointwise;
+
+Ref<Sprite> Drawing(const std::string& attributes, const std::string& shapes = {}) {
+    return New<Sprite>(SvgPicture::Parse("<svg " + attributes + ">" + shapes + "</svg>"));
+}
+
+TEST(Sprite, ReadsItsDataFromTheSvgElement) {
+    const Ref<Sprite> panel = Drawing("viewBox='0 0 100,50' data-edges='1 2 3 4'");
+    EXPECT_EQ(panel->Size(), Vector2(100, 50));
+    EXPECT_EQ(panel->Pivot(), Vector2(0.5f, 0.5f));
+    EXPECT_EQ(panel->GetEdges(), (Edges{.left = 1, .bottom = 4, .right = 3, .top = 2}));
+
+    EXPECT_EQ(Drawing("viewBox='-10 -30 40 20' data-pixels-per-unit='10'")->LocalRect(), Rect(-1, 1, 4, 2));
+    EXPECT_EQ(Drawing("viewBox='0 0 120 240' data-pivot='0.5 0'")->LocalRect(), Rect(-0.5f, 0, 1, 2));
+
+    for (const char* faulty : {"width='4' height='4'", "viewBox='0 0 4'", "viewBox='0 0 4 4' data-edges='3 0 3 0'",
+                               "viewBox='0 0 4 4' data-pivot='0 0 0'", "viewBox='0 0 4 4' data-texture='own'"})
+        EXPECT_THROW(Drawing(faulty), FormatException) << faulty;
+}
+
+TEST(Sprite, IsLaidOutInColumns) {
+    // 10 pixels of edge, 20 of middle, 10 of edge.
+    const Ref<Sprite> sprite = Drawing("viewBox='0 0 40 40' data-edges='10 0 10 0' data-texture='clamp'");
+    const struct {
+        const char* what;
+        SpriteLayout layout;
+        std::vector<float> xs, us; // The left and the right side of each quad.
+    } cases[] = {
+        {"simple", {{0, 0, 80, 40}}, {0, 80}, {0, 1}},
+        {"sliced", {{0, 0, 80, 40}, SpriteMode::Sliced, 2}, {0, 20, 20, 60, 60, 80}, {0, .25f, .25f, .75f, .75f, 1}},
+        {"too narrow", {{0, 0, 10, 40}, SpriteMode::Sliced}, {0, 5, 5, 10}, {0, .25f, .75f, 1}},
+        {"tiled", {{0, 0, 50, 40}, SpriteMode::Tiled}, {0, 10, 10, 30, 30, 40, 40, 50}, {0, .25f, .25f, .75f, .25f, .5f, .75f, 1}},
+        {"cut", {.area{0, 0, 100, 40}, .mode = SpriteMode::Sliced, .part{0, 0, .5f, 1}}, {0, 10, 10, 50}, {0, .25f, .25f, .5f}},
+        {"hollow", {.area{0, 0, 100, 40}, .mode = SpriteMode::Sliced, .fillCenter = false}, {0, 10, 90, 100}, {0, .25f, .75f, 1}},
+        {"inside out", {{0, 0, -10, 40}, SpriteMode::Tiled}, {}, {}},
+    };
+    for (const auto& [what, layout, expectedXs, expectedUs] : cases) {
+        Geometry geometry;
+        AddSprite(geometry, *sprite, layout);
+        std::vector<float> xs, us;
+        for (std::size_t corner = 0; corner < geometry.vertices.size(); corner += 2) {
+            xs.push_back(geometry.vertices[corner].position.x);
+            us.push_back(geometry.vertices[corner].uv.x);
+        }
+        EXPECT_THAT(xs, Pointwise(FloatNear(1e-4f), expectedXs)) << what;
+        EXPECT_THAT(us, Pointwise(FloatNear(1e-4f), expectedUs)) << what;
+    }
+}
+
+TEST(Sprite, LeavesItsTransparentPartOutOnceItIsPainted) {
+    const Ref<Sprite> ground = Drawing("viewBox='0 0 500 500'", "<rect y='400' width='500' height='100'/>");
+    EXPECT_FALSE(ground->IsPacked());
+    SpriteAtlas::Instance().PaintWaiting();
+
+    Geometry geometry;
+    AddSprite(geometry, *ground, {{0, 0, 500, 500}});
+    EXPECT_EQ(geometry.LocalBounds().Min(), Vector3::Zero());
+    EXPECT_NEAR(geometry.LocalBounds().Max().y, 103, 3);
+    EXPECT_EQ(ground->GetTexture()->GetPixel(499, 0), Color::Black());
+}
+
+} // namespace
+} // namespace Engine
