@@ -38,20 +38,17 @@ SpriteAtlas& SpriteAtlas::Instance() {
 }
 
 void SpriteAtlas::Place(Sprite& sprite) {
+    DropUnwanted();
     Job job{.sprite = &sprite, .picture = std::move(sprite.picture_)};
     const Vector2 size = sprite.size_;
     sprite.packed_ = !job.picture->ownTexture && std::max(size.x, size.y) <= LargestPackedSide;
     if (sprite.packed_) {
         job.area = PixelsFor(size, ScreenScale() * Oversampling, PageSide - 2 * Margin);
         const PixelRect padded{0, 0, job.area.width + 2 * Margin, job.area.height + 2 * Margin};
-        const auto [x, y, width, height] = padded.GrownToMultiplesOf(Texture::MipmapBlock);
-        Shelf& shelf = ShelfFor(width, height);
-        job.cell = {shelf.free.x, shelf.free.y, width, height};
+        job.cell = padded.GrownToMultiplesOf(Texture::MipmapBlock);
+        sprite.texture_ = Pack(job.cell);
         job.area.x = job.cell.x + Margin;
         job.area.y = job.cell.y + Margin;
-        shelf.free.x += width;
-        shelf.free.width -= width;
-        sprite.texture_ = shelf.page;
     } else {
         job.cell = job.area = PixelsFor(size, ScreenScale(), LargestTextureSide);
         sprite.texture_ = New<Texture>(job.area.width, job.area.height);
@@ -61,25 +58,39 @@ void SpriteAtlas::Place(Sprite& sprite) {
     waiting_.push_back(std::move(job));
 }
 
-SpriteAtlas::Shelf& SpriteAtlas::ShelfFor(int width, int height) {
-    for (Shelf& shelf : shelves_) {
-        const bool wastesLittle = shelf.free.height <= height * 3 / 2;
-        if (width <= shelf.free.width && height <= shelf.free.height && wastesLittle) return shelf;
-    }
+void SpriteAtlas::DropUnwanted() {
+    std::erase_if(shelves_, [](const Shelf& shelf) { return !shelf.page; });
+    std::erase_if(waiting_, [](const Job& job) { return !job.sprite; });
+}
 
-    Ref<Texture> page = shelves_.empty() ? nullptr : shelves_.back().page;
-    if (!page || pageHeightUsed_ + height > PageSide) {
-        page = New<Texture>(PageSide, PageSide);
-        page->Filter(TextureFilter::Mipmapped);
-        pageHeightUsed_ = 0;
-    }
-    shelves_.push_back({page, {0, pageHeightUsed_, PageSide, height}});
-    pageHeightUsed_ += height;
-    return shelves_.back();
+Ref<Texture> SpriteAtlas::Pack(PixelRect& cell) {
+    const auto suitable = std::ranges::find_if(shelves_, [&](const Shelf& shelf) {
+        const bool wastesLittle = shelf.free.height <= cell.height * 3 / 2;
+        return cell.width <= shelf.free.width && cell.height <= shelf.free.height && wastesLittle;
+    });
+    const std::size_t index = suitable - shelves_.begin();
+    const Ref<Texture> page = index < shelves_.size() ? suitable->page.Lock() : AddShelf(cell.height);
+
+    PixelRect& free = shelves_[index].free;
+    cell.x = free.x;
+    cell.y = free.y;
+    free.x += cell.width;
+    free.width -= cell.width;
+    return page;
+}
+
+Ref<Texture> SpriteAtlas::AddShelf(int height) {
+    const Shelf* last = shelves_.empty() ? nullptr : &shelves_.back();
+    const int y = last ? last->free.y + last->free.height : PageSide;
+    const bool fits = y + height <= PageSide;
+    const Ref<Texture> page = fits ? last->page.Lock() : New<Texture>(PageSide, PageSide);
+    if (!fits) page->Filter(TextureFilter::Mipmapped);
+    shelves_.push_back({page, {0, fits ? y : 0, PageSide, height}});
+    return page;
 }
 
 void SpriteAtlas::PaintWaiting() {
-    std::erase_if(waiting_, [](const Job& job) { return !job.sprite; });
+    DropUnwanted();
     if (waiting_.empty()) return;
 
     std::atomic<std::size_t> next = 0;

@@ -16,9 +16,9 @@ public:
     void PaintWaiting();
 
 private:
-    // A row of a page that is filled from the left.
+    // A row of a page that is filled from the left. A page lives as long as one of its sprites.
     struct Shelf {
-        Ref<Texture> page;
+        WeakRef<Texture> page;
         PixelRect free;
     };
 
@@ -33,10 +33,12 @@ private:
         void Paint();
     };
 
-    Shelf& ShelfFor(int width, int height);
+    // Returns the page, and moves the cell to its place there.
+    Ref<Texture> Pack(PixelRect& cell);
+    Ref<Texture> AddShelf(int height);
+    void DropUnwanted();
 
     std::vector<Shelf> shelves_;
-    int pageHeightUsed_ = 0;
     std::vector<Job> waiting_;
 };
 

@@ -6,9 +6,9 @@
 namespace Engine {
 namespace {
 
-// A mipmap is taken only when a picture is drawn at about half its size: sooner, and it would look soft.
+// A mipmap is taken only when a picture is drawn at less than half its size: sooner, and it would look soft.
 const std::string SampleSprite = R"(
-    vec4 SampleSprite() { return texture(mainTexture, uv, -0.4); }
+    vec4 SampleSprite() { return texture(mainTexture, uv, -0.6); }
 )";
 
 const Shader Plain({.name = "Plain", .fragment = SampleSprite + R"(
