@@ -11,7 +11,9 @@ namespace Engine {
 class DrawingWorld : public TestWorld {
 public:
     explicit DrawingWorld(Vector2Int screenSize = {720, 1280})
-        : window_(Window::Kind::Offscreen, screenSize, Notch::Without) {}
+        : window_(Window::Kind::Offscreen, screenSize, Notch::Without) {
+        ShowPhoneOfSize(screenSize, Notch::Without);
+    }
 
     Ref<Texture> Screenshot() { return Rendering::TakeScreenshot(); }
 

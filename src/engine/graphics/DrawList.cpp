@@ -73,7 +73,11 @@ void DrawList::Add(std::span<const Vertex> vertices, std::span<const VertexIndex
 
 DrawList::State DrawList::StateFor(const DrawStyle& style) const {
     const Shader& shader = style.material ? style.material->GetShader() : Shader::Default();
-    State state{.clip = clips_.back(), .maskDepth = int(masks_.size())};
+    State state{.clip = clips_.back()};
+    if (!masks_.empty()) {
+        state.maskDepth = int(masks_.size()) - (style.outsideMask ? 1 : 0);
+        state.maskStep = MaskStep::Test;
+    }
     Vector4* value = state.values.data();
     for (const ShaderProperty& property : shader.Properties()) {
         const Vector4* given = FindValue(style, property.id);

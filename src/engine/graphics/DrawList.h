@@ -17,6 +17,7 @@ struct DrawStyle {
     const Material* material = nullptr; // None: the default shader.
     const PropertyBlock* properties = nullptr;
     Color tint{1, 1, 1, 1};
+    bool outsideMask = false; // Drawn where the innermost mask isn't, instead of where it is.
 };
 
 class DrawList {
@@ -34,7 +35,7 @@ public:
         Vector4 uv1, uv2, uv3;
     };
 
-    enum class MaskStep { None, Push, Pop };
+    enum class MaskStep { None, Test, Push, Pop };
 
     struct State {
         const Shader* shader = nullptr;

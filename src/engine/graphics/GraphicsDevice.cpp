@@ -162,7 +162,7 @@ void ClearArea(const PixelRect& area, Color color) {
 // The stencil buffer counts the masks that a pixel lies in.
 void ApplyMasks(const DrawList::State& state) {
     using enum DrawList::MaskStep;
-    if (state.maskDepth == 0 && state.maskStep == None) return glDisable(GL_STENCIL_TEST);
+    if (state.maskStep == None) return glDisable(GL_STENCIL_TEST);
     glEnable(GL_STENCIL_TEST);
     glStencilFunc(GL_EQUAL, state.maskDepth, 0xff);
     glStencilOp(GL_KEEP, GL_KEEP, state.maskStep == Push ? GL_INCR : state.maskStep == Pop ? GL_DECR : GL_KEEP);

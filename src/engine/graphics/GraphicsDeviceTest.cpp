@@ -112,7 +112,8 @@ TEST_F(GraphicsDeviceTest, FetchesWhatWasWrittenAfterATextureWasFirstDrawn) {
 
 TEST_F(GraphicsDeviceTest, NeighboursInTheAtlasDoNotBleedAtAnySize) {
     const auto square = [](const std::string& color) {
-        return New<Sprite>(SvgPicture::Parse("<svg viewBox='0 0 13 13'><rect width='13' height='13' fill='" + color + "'/></svg>"));
+        return New<Sprite>(
+            SvgPicture::Parse("<svg viewBox='0 0 13 13'><rect width='13' height='13' fill='" + color + "'/></svg>"));
     };
     const Ref<Sprite> sprites[] = {square("#f00"), square("#0f0"), square("#f00")};
     for (const Ref<Sprite>& sprite : sprites)

@@ -1,5 +1,6 @@
 #include "engine/rendering/Camera.h"
 
+#include "engine/assets/Assets.h"
 #include "engine/rendering/MeshRenderer.h"
 #include "engine/rendering/SortingGroup.h"
 #include "engine/rendering/SpriteRenderer.h"
@@ -42,10 +43,16 @@ TEST(Camera, DrawsPointsWhereItsConversionsSayTheyAre) {
     AddSquare(world, Color::Red(), point)->GetTransform().LocalScale({0.5f, 0.5f, 1});
     const std::function<void()> changes[] = {
         [] {},
-        [&] { camera->ViewportRect({0.25f, 0.5f, 0.75f, 0.5f}); },
-        [&] { camera->GetTransform().EulerAngles({0, 3, 90}); },
+        [&] {
+            camera->ViewportRect({0.25f, 0.5f, 0.75f, 0.5f});
+        },
+        [&] {
+            camera->GetTransform().EulerAngles({0, 3, 90});
+        },
         [&] { camera->Orthographic(false), camera->FieldOfView(20); },
-        [&] { camera->WorldToCameraMatrix(Matrix4::Translate({-1, 0, -9}) * Matrix4::Scale({1, 1, -1})); },
+        [&] {
+            camera->WorldToCameraMatrix(Matrix4::Translate({-1, 0, -9}) * Matrix4::Scale({1, 1, -1}));
+        },
     };
     for (const auto& change : changes) {
         change();
@@ -115,6 +122,21 @@ TEST(Camera, DrawsEachSubMeshWithItsMaterial) {
     renderer->FurtherMaterials().emplace_back(New<Material>())->SetColor("_Color", Color::Blue());
     EXPECT_EQ(SeenAt(*world.Screenshot(), *camera, {-1, 0}), Color::Red());
     EXPECT_EQ(SeenAt(*world.Screenshot(), *camera, {1, 0}), Color::Blue());
+}
+
+TEST(Camera, DrawsAuthoredSpritesInsideAndOutsideAMask) {
+    DrawingWorld world({64, 64});
+    const Ref<Camera> camera = AddCamera(world);
+    Assets::Define("red", R"({"$type": "Material", "shader": "Sprite", "colors": {"_Color": "#ff0000"}})");
+    world.Build(R"({"components": [{"$type": "SpriteMask", "sprite": "ui/button-round"}], "children": [
+        {"components": [{"$type": "SpriteRenderer", "sprite": "ui/panel", "mode": "Sliced", "size": [4, 4],
+                         "color": "#0000ff", "maskInteraction": "VisibleOutsideMask", "order": 1}]},
+        {"components": [{"$type": "SpriteRenderer", "sprite": "ui/panel", "mode": "Sliced", "size": [4, 4],
+                         "material": "red", "maskInteraction": "VisibleInsideMask", "order": 2}]}]})");
+    const Ref<Texture> picture = world.Screenshot();
+    const Color inside = SeenAt(*picture, *camera), outside = SeenAt(*picture, *camera, {1, 1});
+    EXPECT_GT(inside.r - inside.b, 0.7f);
+    EXPECT_GT(outside.b - outside.r, 0.7f);
 }
 
 TEST(Camera, WithoutADeviceItStillAnnouncesItselfAndLeavesAnEmptyPicture) {

@@ -29,8 +29,8 @@ void BuildBattle() {
         AddSprite("units/bases/stone", {x, 0, 20});
     for (int index = 0; index < 100; ++index) {
         Transform& figure = SceneObject::Create("Figure")->AddComponent<SortingGroup>()->GetTransform();
-        for (const char* piece : {"shadow", "leg-bare", "leg-boot", "torso-pelt", "arm", "head", "face-bold", "hat-mane",
-                                  "club", "shield-round"})
+        for (const char* piece : {"shadow", "leg-bare", "leg-boot", "torso-pelt", "arm", "head", "face-bold",
+                                  "hat-mane", "club", "shield-round"})
             AddSprite(std::string("units/pieces/") + piece, {}).SetParent(&figure);
         figure.Position({index * 0.05f - 2.5f, index % 5 * -0.1f, float(-(index % 5))});
     }

@@ -7,6 +7,23 @@
 
 namespace Engine {
 
+// A shape, itself not shown, for the sprite renderers on and below its object that have a mask interaction.
+class SpriteMask : public Component {
+public:
+    static void Describe(TypeBuilder<SpriteMask>& type);
+
+    const Ref<Sprite>& GetSprite() const { return sprite_; }
+    void SetSprite(Ref<Sprite> value) { sprite_ = std::move(value); }
+
+    // False, and nothing is pushed, while it is disabled or has no sprite.
+    bool TryPush(DrawList& list) const;
+
+private:
+    Ref<Sprite> sprite_;
+};
+
+enum class SpriteMaskInteraction { None, VisibleInsideMask, VisibleOutsideMask };
+
 class SpriteRenderer : public Renderer {
 public:
     static void Describe(TypeBuilder<SpriteRenderer>& type);
@@ -28,11 +45,14 @@ public:
     // How many times their size the edges and tiles are drawn.
     float EdgeScale() const { return edgeScale_; }
     void EdgeScale(float value) { edgeScale_ = value; }
+    SpriteMaskInteraction MaskInteraction() const { return maskInteraction_; }
+    void MaskInteraction(SpriteMaskInteraction value) { maskInteraction_ = value; }
 
     Bounds LocalBounds() const override;
     void Draw(DrawList& list) override;
 
 private:
+    void DrawSprite(DrawList& list) const;
     Rect Area() const;
     Vector2 Mirror() const { return {flipX_ ? -1.0f : 1.0f, flipY_ ? -1.0f : 1.0f}; }
 
@@ -42,6 +62,7 @@ private:
     SpriteMode mode_ = SpriteMode::Simple;
     std::optional<Vector2> size_;
     float edgeScale_ = 1;
+    SpriteMaskInteraction maskInteraction_ = SpriteMaskInteraction::None;
 };
 
 } // namespace Engine
