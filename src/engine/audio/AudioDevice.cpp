@@ -6,6 +6,8 @@
 #include <AL/al.h>
 #include <AL/alc.h>
 #include <AL/alext.h>
+#include <fcntl.h>
+#include <unistd.h>
 
 #include <utility>
 
@@ -20,10 +22,21 @@ constexpr ALCint ContextAttributes[] = {ALC_STEREO_SOURCES, 128, ALC_MONO_SOURCE
 ALCdevice* device = nullptr;
 ALCcontext* context = nullptr;
 
+// Without a card the system's sound libraries print a page of complaints, where our one line says it all.
+ALCdevice* OpenQuietly() {
+    const int errorOutput = dup(STDERR_FILENO), nowhere = open("/dev/null", O_WRONLY);
+    dup2(nowhere, STDERR_FILENO);
+    ALCdevice* opened = alcOpenDevice(nullptr);
+    dup2(errorOutput, STDERR_FILENO);
+    close(nowhere);
+    close(errorOutput);
+    return opened;
+}
+
 } // namespace
 
 AudioDevice::AudioDevice() {
-    device = alcOpenDevice(nullptr);
+    device = OpenQuietly();
     if (device) context = alcCreateContext(device, ContextAttributes);
     if (context)
         alcMakeContextCurrent(context);
