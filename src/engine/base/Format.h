@@ -3,11 +3,12 @@
 //
 // A placeholder is {index[,width][:format]}; a negative width pads on the right, and "{{" and "}}" are plain braces.
 // NumberText.h lists the formats of numbers, DateTime.h and TimeSpan.h their own. Truth values read "True" and
-// "False"; an empty optional, pointer or reference reads as nothing. Any other type takes part through a member
-// ToString(format) or ToString(), or a free ToString(value) in its namespace.
+// "False"; an empty optional, pointer or reference reads as nothing; an enumeration shows its registered names. Any
+// other type takes part through a member ToString(format) or ToString(), or a free ToString(value) in its namespace.
 
 #include "engine/base/NumberText.h"
 #include "engine/base/TypeName.h"
+#include "engine/reflection/Enum.h"
 
 #include <concepts>
 #include <initializer_list>
@@ -42,8 +43,6 @@ template <class T> std::string ToText(const T& value, std::string_view format = 
         return value ? ToText(*value, format) : std::string();
     else if constexpr (requires { ToString(value); })
         return std::string(ToString(value));
-    else if constexpr (std::is_enum_v<T>)
-        return ToText(+static_cast<std::underlying_type_t<T>>(value), format);
     else if constexpr (std::is_polymorphic_v<T>)
         return TypeName(typeid(value));
     else

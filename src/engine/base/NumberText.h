@@ -9,6 +9,7 @@
 // zero, judged by the 15 digits (7 for a float) that a person would read, so 1.005 shows as "1.01".
 
 #include "engine/base/Exceptions.h"
+#include "engine/reflection/Enum.h"
 
 #include <cstdint>
 #include <string>

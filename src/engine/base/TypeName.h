@@ -17,4 +17,7 @@ template <class T> const std::string& TypeName() {
     return TypeName(typeid(T));
 }
 
+// With its namespaces: "Qorv::Pocket<int>".
+std::string FullTypeName(const std::type_info& type);
+
 } // namespace Engine

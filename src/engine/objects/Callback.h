@@ -28,6 +28,7 @@ public:
     // Whether it was made by Bind, and the object that it was bound to.
     bool IsBound() const noexcept { return hold_ == Hold::Target || hold_ == Hold::WeakTarget; }
     Object* Target() const noexcept { return IsBound() && life_ ? life_->object : nullptr; }
+    bool IsClosure() const noexcept { return hold_ == Hold::Closure; }
 
     // For lists that keep callbacks of one known signature as their base. The callback must not be false.
     template <class Result, class... Arguments> Result Invoke(Arguments... arguments) const {

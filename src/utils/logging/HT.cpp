@@ -1,22 +1,13 @@
 #include "utils/logging/HT.h"
 
-#include "engine/base/Format.h"
-
 namespace Qorv::HT {
-namespace {
-
-std::string ColorText(Engine::Color32 color) {
-    return Engine::Format("#{0:X2}{1:X2}{2:X2}{3:X2}", color.r, color.g, color.b, color.a);
-}
-
-} // namespace
 
 RichText Color(const RichText& text, std::string_view color) {
     return text / RichText::Color(color);
 }
 
 RichText Color(const RichText& text, Engine::Color color) {
-    return Color(text, ColorText(color));
+    return Color(text, "#" + color.ToHexRgba());
 }
 
 RichText Size(const RichText& text, int size) {
@@ -32,7 +23,7 @@ RichText VextraSprite(const RichText& text, std::string_view spriteName, std::st
 }
 
 RichText VextraSprite(const RichText& text, std::string_view spriteName, Engine::Color color) {
-    return VextraSprite(text, spriteName, ColorText(color));
+    return VextraSprite(text, spriteName, "#" + color.ToHexRgba());
 }
 
 } // namespace Qorv::HT

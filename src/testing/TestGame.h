@@ -1,0 +1,32 @@
+#pragma once
+// A test world with a running game manager, for whatever needs services, the event bus or end-of-frame calls.
+// At its end it runs the reboot steps, so that the next test finds the statics as a new boot would.
+//
+//   TestGame game;
+//   const auto timers = game.Add<LocalTimerManager>();
+//   game.Finish(timers->Load({}));
+
+#include "core/game/AGame.h"
+#include "testing/TestWorld.h"
+
+namespace Qorv {
+
+class TestGame : public TestWorld {
+public:
+    TestGame();
+    ~TestGame() override;
+
+    // Runs frames until the task is done, and gives its result.
+    template <class T> T Finish(const Task<T>& task) {
+        if (!RunUntil([&] { return task.IsDone(); })) throw TimeoutException("The task never finished.");
+        return task.Result();
+    }
+
+    // Runs the reboot steps and starts a new game manager. Files and preferences stay, as over a restart.
+    void Reboot();
+
+private:
+    void StartGameManager();
+};
+
+} // namespace Qorv
