@@ -2,21 +2,34 @@
 
 #include "core/game/DefaultGame.h"
 #include "core/game/GameRebootUtility.h"
+#include "engine/app/Frame.h"
 
 namespace Qorv {
+namespace {
+
+void UnloadScenes() {
+    for (const Ref<Scene>& scene : Scene::Loaded())
+        if (scene) scene->Unload();
+}
+
+} // namespace
 
 TestGame::TestGame() {
     StartGameManager();
 }
 
 TestGame::~TestGame() {
+    // The test's objects go first, while they still find the services that they want to take leave of.
+    UnloadScenes();
     Logger::Guard([this] { Finish(GameRebootUtility::InvokeRebootSteps()); });
+    ShutDownEngine();
     // The old bus would keep its listeners alive into the next test.
     AGame::GlobalEventAggregator()->Dispose();
 }
 
 void TestGame::Reboot() {
     Finish(GameRebootUtility::InvokeRebootSteps());
+    UnloadScenes();
     StartGameManager();
 }
 

@@ -22,7 +22,7 @@ public:
         return task.Result();
     }
 
-    // Runs the reboot steps and starts a new game manager. Files and preferences stay, as over a restart.
+    // Runs the reboot steps, unloads the scenes and starts a new game manager. Files and preferences stay.
     void Reboot();
 
 private:

@@ -56,7 +56,6 @@ TEST(AGame, ServicesHearOfFramesPausesAndTheQuit) {
     Application::NotifyQuit();
     EXPECT_THAT(saver->calls, ElementsAre("update", "pause", "quit without services"));
     EXPECT_FALSE(AGame::HasInstance());
-    Application::Reset();
 }
 
 TEST(AGame, AFaultyHandlerOrCallbackStopsNobodyElse) {
