@@ -1,5 +1,6 @@
 #include "engine/app/Application.h"
 #include "engine/app/Player.h"
+#include "engine/assets/Assets.h"
 #include "engine/base/Exceptions.h"
 #include "engine/device/CrashReport.h"
 
@@ -27,6 +28,12 @@ ExitStatus ShowHelp() {
     return Success;
 }
 
+ExitStatus CheckAssets() {
+    const int mistakes = Assets::Check();
+    std::cout << "Mistakes in the assets: " << mistakes << '\n';
+    return mistakes == 0 ? Success : Failure;
+}
+
 ExitStatus Play(const Options& options) {
     try {
         Player(options).Play();
@@ -44,6 +51,7 @@ int main(int argumentCount, char** arguments) {
     const std::optional<Options> options = ReadOptions({arguments + 1, arguments + argumentCount});
     if (!options) return WrongUsage;
     if (options->showsHelp) return ShowHelp();
+    if (options->checksAssets) return CheckAssets();
 
     const ExitStatus status = Play(*options);
     // A script would ask for the restart again in every run.

@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/app/Frame.h"
+#include "engine/assets/SceneLoader.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
@@ -69,6 +70,7 @@ void Player::OpenOnDesktop() {
 
 void Player::Play() {
     QuitOnInterrupt();
+    SceneLoader::Load(options_.scene);
     Application::NotifyFocus(true);
 
     frameStart_ = std::chrono::steady_clock::now();

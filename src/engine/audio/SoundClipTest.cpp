@@ -1,12 +1,23 @@
 #include "engine/audio/SoundClip.h"
 
-#include "engine/base/Exceptions.h"
 #include "engine/device/Encoding.h"
+#include "testing/TestWorld.h"
 
 #include <gmock/gmock.h>
 
 namespace Engine {
 namespace {
+
+TEST(SoundClip, AnAssetKnowsItsLengthFromItsRecipe) {
+    TestWorld world;
+    Assets::Define("test/bell", R"({"$type": "Instrument", "tones": [{"attack": 0, "decay": 1}]})");
+    const std::string rest = R"("tempo": 60, "tracks": [{"instrument": "test/bell", "notes": ["C4 .", "E4 ."]}]})";
+    Assets::Define("test/jingle", R"({"$type": "SoundClip", )" + rest);
+    Assets::Define("test/song", R"({"$type": "SoundClip", "loops": true, )" + rest);
+
+    EXPECT_EQ(Assets::Load<SoundClip>("test/jingle")->Length(), 1.5f);
+    EXPECT_EQ(Assets::Load<SoundClip>("test/song")->Length(), 1);
+}
 
 TEST(SoundClip, DecodesAWavFileToStereo) {
     const std::string monoWav =
