@@ -20,6 +20,8 @@ class FreshDevice : public testing::EmptyTestEventListener {
         Folders::Data(folder_);
         Screen::Metrics({});
         Input::Reset();
+        setenv("LANG", "C", 1); // The tests expect English, whatever the developer speaks.
+        unsetenv("LANGUAGE");
         Preferences::Unload();
         Application::Reset();
         AudioListener::Paused(false);

@@ -43,6 +43,8 @@ const Type& FieldReader::ClassNamedIn(const JsonValue& json, const Type& wanted)
 }
 
 void FieldReader::ReadFields(const Type& type, void* value, const JsonValue& json, const Location& location) const {
+    if (json.IsString() && !type.Shorthand().empty())
+        return ReadFields(type, value, JsonValue::Object({{std::string(type.Shorthand()), json}}), location);
     if (!json.IsObject()) return location.Report(Format("Expected the fields of a {0}.", type.Name()));
     for (const auto& [key, member] : json.Members()) {
         if (key == "$type" || key == "$base") continue;
@@ -112,7 +114,7 @@ void FieldReader::ReadReference(const Type& type, void* reference, const JsonVal
                                 const Location& location) const {
     const Type& wanted = type.Element();
     Ref<Object> object;
-    if (json.IsObject())
+    if (json.IsObject() || (json.IsString() && !wanted.Shorthand().empty()))
         object = ReadInPlace(wanted, type.GetObject(reference), json, location);
     else if (!json.IsNull())
         object = Resolve(json.AsString(), wanted);

@@ -84,6 +84,8 @@ public:
     const std::vector<Field>& SavedFields() const { return savedFields_; }
     // Both know former names too.
     const Field* FindField(std::string_view name) const;
+    // The field that a text fills when it stands in place of the braces; empty if the class has no such short form.
+    std::string_view Shorthand() const { return shorthand_; }
     const Field* FindSavedField(std::string_view name) const;
     // Of the methods with that name, the one that takes most of the arguments.
     const Method* FindMethod(std::string_view name, std::size_t argumentCount) const;
@@ -201,6 +203,7 @@ private:
     std::vector<TypeGetter> companions_;
     const Type* atMostOneOf_ = nullptr;
     int executionOrder_ = 0;
+    std::string_view shorthand_;
 };
 
 // Where the whole object begins: the owner address for the fields of Type::Of(object).

@@ -28,6 +28,8 @@ public:
     void AtMostOne() { type_.atMostOneOf_ = &type_; }
     // Components with a lower order get their hooks earlier; the default is 0.
     void ExecutionOrder(int order) { type_.executionOrder_ = order; }
+    // In asset files a text may stand in place of the braces; it fills this one field.
+    void Shorthand(std::string_view fieldName) { type_.shorthand_ = fieldName; }
 
     // For the templates of Describe.h and TypeOf.h.
     static bool Register(const std::type_info& info, const TypeRegistration& registration);

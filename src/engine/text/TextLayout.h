@@ -49,6 +49,7 @@ public:
     TextLayout() = default;
     TextLayout(const ShapedText& text, const LayoutOptions& options);
 
+    const LayoutOptions& Options() const { return options_; }
     float Size() const { return size_; }
     Vector2 Extent() const;
     const std::vector<TextLine>& Lines() const { return lines_; }
