@@ -3,6 +3,9 @@
 #include "engine/base/Finally.h"
 #include "utils/logging/Debug.h"
 
+#include <algorithm>
+#include <array>
+
 namespace Qorv {
 
 // The registrations of one type and one priority, oldest first. While the list is being walked, also by dispatches

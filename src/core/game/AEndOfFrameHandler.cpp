@@ -2,6 +2,8 @@
 
 #include "engine/base/Logger.h"
 
+#include <algorithm>
+
 namespace Qorv {
 
 void AEndOfFrameHandler::EndOfFrameCallbackEnabled(bool enabled) {

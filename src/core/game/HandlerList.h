@@ -5,6 +5,8 @@
 #include "engine/Engine.h"
 #include "engine/base/Logger.h"
 
+#include <algorithm>
+
 namespace Qorv {
 
 template <class Handler> class HandlerList {

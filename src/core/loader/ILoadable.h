@@ -3,6 +3,7 @@
 
 #include "engine/Engine.h"
 
+#include <algorithm>
 #include <typeinfo>
 
 namespace Qorv {

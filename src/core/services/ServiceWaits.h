@@ -4,6 +4,7 @@
 
 #include "core/signals/WeakPromise.h"
 
+#include <algorithm>
 #include <array>
 #include <tuple>
 #include <typeindex>

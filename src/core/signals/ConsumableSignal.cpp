@@ -1,5 +1,7 @@
 #include "core/signals/ConsumableSignal.h"
 
+#include <algorithm>
+
 namespace Qorv {
 
 void ConsumableSignal::AddListener(const Listener& listener, int priority) {

@@ -4,6 +4,9 @@
 #include "engine/base/Strings.h"
 #include "engine/reflection/Describe.h"
 
+#include <algorithm>
+#include <array>
+
 namespace Qorv {
 namespace {
 
