@@ -1,5 +1,9 @@
 #include "core/versions/Version.h"
 
+#include "core/versions/GameVersion.h"
+#include "engine/text/Text.h"
+#include "testing/TestGame.h"
+
 using namespace Qorv;
 
 TEST(Version, WritesTextsAndCodes) {
@@ -28,4 +32,13 @@ TEST(Version, ReadsTextsAndCodes) {
 TEST(Version, ComparesAsNumbersDownToTheNamedPart) {
     EXPECT_GT(Version(1, 10, 0, 0), Version(1, 9, 9, 9));
     EXPECT_EQ(Version(1, 2, 9, 9).CompareTo(Version(1, 2, 0, 0), Version::Category::Minor), 0);
+}
+
+TEST(GameVersionDisplay, ShowsTheRunningGamesVersion) {
+    TestGame game;
+    Assets::Define("test/version", R"({"$type": "GameVersion", "Version": {"Major": 1, "Minor": 2, "Build": 4}})");
+    AGame::Instance()->GameVersion(Assets::Load<GameVersion>("test/version"));
+    const auto label = game.Build(R"({"rect": {}, "components": [{"$type": "GameVersionDisplay"}]})");
+    game.RunFrames();
+    EXPECT_EQ(label->GetComponent<Text>()->Content(), "v.1.02.00.004");
 }
