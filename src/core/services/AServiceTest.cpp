@@ -12,6 +12,8 @@ namespace {
 struct IBank : virtual IService {};
 
 struct Bank : AServiceManager<IBank>, virtual IBank, virtual IUpdateHandler {
+    static void Describe(TypeBuilder<Bank>& type) { type.Base<AServiceManager>(); }
+
     void OnUpdate() override { ++updates; }
     int updates = 0;
 };
