@@ -6,6 +6,7 @@
 #include "engine/base/Finally.h"
 #include "engine/base/Format.h"
 #include "engine/json/JsonValue.h"
+#include "engine/layout/Layout.h"
 #include "engine/reflection/Describe.h"
 #include "engine/scene/LayerMask.h"
 #include "engine/scene/ObjectAssembly.h"
@@ -58,6 +59,7 @@ Ref<SceneObject> TreeReader::ReadTemplate(const std::string& id, FunctionRef<voi
     enter(root);
     reader.FillAll();
     reader.Finish(root, Location(id));
+    Location(id).Try([&] { Layout::RebuildNow(root.GetTransform()); });
     return &root;
 }
 

@@ -50,6 +50,7 @@ REGISTER_TYPE(Canvas);
 
 void Canvas::Describe(TypeBuilder<Canvas>& type) {
     type.Base<Drawable>();
+    type.Requires<RectTransform>();
     type.Field("mode", &Canvas::mode_);
     type.Field("camera", &Canvas::camera_);
     type.Field("planeDistance", &Canvas::planeDistance_);

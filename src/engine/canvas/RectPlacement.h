@@ -3,6 +3,8 @@
 
 #include "engine/math/Rect.h"
 
+#include <optional>
+
 namespace Engine {
 
 template <class T> class TypeBuilder;
@@ -34,6 +36,27 @@ struct RectPlacement {
     void SetOffsets(Vector2 min, Vector2 max);
 
     bool operator==(const RectPlacement&) const = default;
+};
+
+// Written as a name such as "top-left" or "fill", as a point [x, y], or as a box [left, bottom, right, top].
+struct RectAnchor {
+    static void Describe(TypeBuilder<RectAnchor>& type);
+
+    Vector2 min, max;
+
+    bool operator==(const RectAnchor&) const = default;
+};
+
+// What a file has said. It is resolved once all is read, so that a file can change single values of a template's.
+struct RectForm {
+    std::optional<RectAnchor> anchor;
+    std::optional<RectAnchor> pivot;
+    std::optional<Vector2> size;
+    Edges margins;
+
+    RectPlacement Resolve(Vector2 position) const;
+
+    bool operator==(const RectForm&) const = default;
 };
 
 } // namespace Engine

@@ -11,7 +11,21 @@ REGISTER_TYPE(RectTransform);
 
 void RectTransform::Describe(TypeBuilder<RectTransform>& type) {
     type.Base<Transform>();
-    type.Field("rect", &RectTransform::placement_);
+    type.Field("anchor", &RectForm::anchor);
+    type.Field("pivot", &RectForm::pivot);
+    type.Field("size", &RectForm::size);
+    type.Field("margins", &RectForm::margins);
+    type.Field("placement", &RectTransform::placement_);
+    type.AfterLoad<&RectTransform::ResolveForm>();
+}
+
+// The form is used up, so that a copy keeps the placement of its original.
+void RectTransform::ResolveForm() {
+    const RectForm form = std::exchange(static_cast<RectForm&>(*this), {});
+    const Vector3 position = Transform::LocalPosition();
+    if (form == RectForm() && position.XY() == Vector2()) return;
+    placement_ = form.Resolve(position.XY());
+    Transform::LocalPosition({0, 0, position.z});
 }
 
 RectTransform* RectTransform::Of(Transform& transform) {

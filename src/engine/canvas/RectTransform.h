@@ -12,7 +12,7 @@ namespace Engine {
 
 class Camera;
 
-class RectTransform final : public Transform {
+class RectTransform final : public Transform, public RectForm {
 public:
     static void Describe(TypeBuilder<RectTransform>& type);
 
@@ -69,6 +69,7 @@ protected:
     void OnDisable() override;
 
 private:
+    void ResolveForm();
     void Change(Vector2 RectPlacement::*member, Vector2 value);
     void SetOffsets(Vector2 min, Vector2 max);
     void ChangeByHand(RectPlacement placement);

@@ -12,6 +12,7 @@ REGISTER_TYPE(UiComponent);
 
 void UiComponent::Describe(TypeBuilder<UiComponent>& type) {
     type.Base<Component>();
+    type.Requires<RectTransform>();
 }
 
 RectTransform& UiComponent::GetRectTransform() const {

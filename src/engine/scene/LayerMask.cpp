@@ -42,6 +42,12 @@ std::optional<int> Layers::Find(std::string_view name) {
     return found == LayersByName().end() ? std::nullopt : std::optional(found->second);
 }
 
+std::string_view Layers::NameOf(int layer) {
+    for (const auto& [name, number] : LayersByName())
+        if (number == layer) return name;
+    return {};
+}
+
 int Layers::FromJson(const JsonValue& json) {
     const int layer = json.IsString() ? Find(json.AsString()).value_or(-1) : json.AsInt();
     if (layer < 0 || layer >= SceneObject::LayerCount) json.ThrowExpected("a layer's name, or a number from 0 to 31");

@@ -19,6 +19,8 @@ constexpr int UI = 5;
 // Gives a layer a name for asset files, and returns it: `const int Water = Layers::Define(8, "Water");`
 int Define(int layer, std::string_view name);
 std::optional<int> Find(std::string_view name);
+// Empty for a layer without one.
+std::string_view NameOf(int layer);
 // Takes a name or a number, and throws for a layer that there isn't.
 int FromJson(const JsonValue& json);
 

@@ -15,6 +15,12 @@ float DivideOrKeep(float value, float divisor) {
     return divisor == 0 ? value : value / divisor;
 }
 
+// A scale that is written [x, y] must not flatten the object: its matrix would have no inverse.
+void CompleteFlatScale(Transform& transform) {
+    const Vector3 scale = transform.LocalScale();
+    if (scale.z == 0 && scale.XY() != Vector2()) transform.LocalScale({scale.XY(), 1});
+}
+
 } // namespace
 
 REGISTER_TYPE(Transform);
@@ -24,6 +30,7 @@ void Transform::Describe(TypeBuilder<Transform>& type) {
     type.Field("position", &Transform::localPosition_);
     type.Field("rotation", &Transform::localRotation_);
     type.Field("scale", &Transform::localScale_);
+    type.AfterLoad<&CompleteFlatScale>();
 }
 
 void Transform::SetParent(const Ref<Transform>& parent, Keep keep) {

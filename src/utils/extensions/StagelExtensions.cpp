@@ -1,7 +1,5 @@
 #include "utils/extensions/StagelExtensions.h"
 
-#include "engine/reflection/Type.h"
-
 namespace Qorv::StagelExtensions {
 namespace {
 
@@ -19,9 +17,8 @@ Ref<Transform> Match(Transform& transform, std::string_view path) {
 } // namespace
 
 Ref<Component> GetOrAddComponent(Receiver object, const Type& type) {
-    for (Component* component : object->Components())
-        if (const Type* own = Type::Find(typeid(*component)); own && own->IsA(type)) return component;
-    return object->AddComponent(type);
+    const Ref<Component> existing = object->GetComponent(type);
+    return existing ? existing : object->AddComponent(type);
 }
 
 void SetLayer(Receiver parent, int layer, bool includeChildren) {
