@@ -7,6 +7,7 @@
 #include "engine/async/Wait.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/input/Input.h"
+#include "engine/physics/Physics.h"
 #include "engine/rendering/Rendering.h"
 #include "engine/scene/LifeCycle.h"
 #include "engine/scene/Scene.h"
@@ -31,7 +32,7 @@ void Begin(double elapsedSeconds) {
 void StepPhysics() {
     LifeCycle::RunPhysicsStepHooks();
     AdvanceTweens(TweenPhase::Fixed);
-    // Next: movement and contacts.
+    Physics::Step(Time::PhysicsStep);
     Sleeper::WakeAll(FramePoint::PhysicsStep);
 }
 
