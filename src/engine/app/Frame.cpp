@@ -6,6 +6,7 @@
 #include "engine/async/Time.h"
 #include "engine/async/Wait.h"
 #include "engine/canvas/Canvas.h"
+#include "engine/events/EventSystem.h"
 #include "engine/input/Input.h"
 #include "engine/physics/Physics.h"
 #include "engine/rendering/Rendering.h"
@@ -25,7 +26,7 @@ void Begin(double elapsedSeconds) {
     Time::BeginFrame(elapsedSeconds);
     Sleeper::WakeAll(FramePoint::FrameStart);
     Input::BeginFrame();
-    // Next: the event system.
+    EventSystem::Update();
     LifeCycle::RunStartHooks();
 }
 
@@ -79,6 +80,7 @@ void RunFrame(double elapsedSeconds) {
 void ShutDownEngine() {
     Scene::UnloadAll();
     LifeCycle::DestroyCondemned();
+    EventSystem::Reset();
     Tweens::KillAll();
     Sleeper::DismissAll();
     Assets::UnloadAll();

@@ -2,6 +2,7 @@
 
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
+#include "engine/physics/PhysicsLayers.h"
 #include "testing/TestWorld.h"
 
 #include <gmock/gmock.h>
@@ -95,6 +96,21 @@ TEST_F(PhysicsTest, AWalkerGoesRoundAFriendAndThroughAStranger) {
     EXPECT_LT(ally->GetTransform().Position().Magnitude(), 0.05f);
     EXPECT_EQ(stranger->GetTransform().Position(), Vector3(-0.25f, 0));
     EXPECT_THAT(witness->notes, testing::Contains("hit Friend"));
+}
+
+TEST_F(PhysicsTest, TheLoadedLayersDecideWhoIsNoticedAndWhatStopsABody) {
+    Assets::Define("layers", R"({"$type": "PhysicsLayers",
+        "notices": [{"between": [2], "and": ["Default"]}], "pushes": [{"between": ["Default"], "and": [3]}]})");
+    Assets::Load<PhysicsLayers>("layers");
+    Build(R"({"layer": 3, "transform": {"position": [2, 0]}, "components": [{"$type": "BoxCollider"}]})");
+    const Ref<Body> walker = AddUnit("Walker", {0, 0});
+    const Ref<Witness> range = AddRange(walker, 5);
+    AddUnit("Unseen", {0.5f, 0}, 1);
+    AddUnit("Seen", {1, 0}, 2);
+    walker->Velocity({1, 0});
+    RunSeconds(3);
+    EXPECT_THAT(range->notes, ElementsAre("+Seen"));
+    EXPECT_NEAR(walker->GetTransform().Position().x, 1.4f, 0.03f);
 }
 
 TEST_F(PhysicsTest, AForceActsForOneStepAndAnImpulseAtOnce) {
