@@ -47,7 +47,8 @@ struct RecyclingListTest : testing::Test, TestWorld {
 
 TEST_F(RecyclingListTest, AScreenfulOfCellsServesTheWholeList) {
     int completed = 0;
-    list->JumpToDataIndex(500, {.viewportOffset = 0.5f, .cellOffset = 0.5f, .seconds = 1, .onCompleted = [&] { ++completed; }});
+    list->JumpToDataIndex(
+        500, {.viewportOffset = 0.5f, .cellOffset = 0.5f, .seconds = 1, .onCompleted = [&] { ++completed; }});
     RunSeconds(1.1);
     EXPECT_EQ(completed, 1);
     EXPECT_EQ(list->CurrentIndex(), 500);
