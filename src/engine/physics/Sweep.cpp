@@ -10,8 +10,8 @@ namespace {
 // The share of an overlap that one step undoes. Pushes from all sides add up, so more would make a crowd shiver.
 constexpr float CrowdStiffness = 0.4f;
 
-// Bodies that walk exactly in line would queue for ever. This share of their push goes sideways.
-constexpr float Sidestep = 0.1f;
+// Bodies that walk in line would queue for ever. At least this share of their push goes sideways.
+constexpr float Sidestep = 0.3f;
 
 template <class Visit> void ForEachLayer(std::uint32_t layers, Visit visit) {
     for (; layers != 0; layers &= layers - 1)
@@ -107,7 +107,8 @@ void Sweep::PushApart(const Entry& first, const Entry& second) {
 
     Vector2 way = first.area.WayOutOf(second.area);
     if (a.shape.mobility > 0 && b.shape.mobility > 0) {
-        if (way.y == 0) way.y = way.x * (first.id < second.id ? Sidestep : -Sidestep);
+        const float side = way.y != 0 ? way.y : (first.id + second.id) % 2 - 0.5f;
+        way.y = std::copysign(std::max(std::abs(way.y), std::abs(way.x) * Sidestep), side);
         way *= CrowdStiffness;
     }
     way *= 1 / mobility;
