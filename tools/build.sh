@@ -6,7 +6,7 @@ preset=$1
 shift
 
 tools/setup.sh
-[[ -f build/$preset/build.ninja ]] || cmake --preset "$preset" --log-level WARNING >&2
+[[ -f build/$preset/build.ninja ]] || cmake --preset "$preset" >/dev/null
 progress=()
 [[ -t 2 ]] || progress=(--quiet)
 ninja -C "build/$preset" -j "${JOBS:-$(nproc)}" "${progress[@]}" "$@" >&2

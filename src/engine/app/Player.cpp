@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/app/Frame.h"
+#include "engine/app/ToastView.h"
 #include "engine/assets/SceneLoader.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
@@ -47,10 +48,12 @@ Player::Player(Options options) : options_(std::move(options)) {
     else
         OpenOnDesktop();
     if (window_) graphics_.emplace();
+    Device::OnToast().Add(&ToastView::Show);
 }
 
 Player::~Player() {
     ShutDownEngine();
+    Device::OnToast().Remove(&ToastView::Show);
     Preferences::Save();
 }
 
