@@ -116,7 +116,7 @@ void ShapedText::AdjustAdvance(int index, bool equalDigits) {
 
     // Right-to-left letters are joined: room between them would tear the word.
     const float weight = character.IsRightToLeft() ? 0 : character.face->AddedWeight() + (style.bold ? BoldWeight : 0);
-    float room = weight;
+    float room = 1.5f * weight;
     const char32_t code = source_.characters[index];
     if (equalDigits && code >= U'0' && code <= U'9') {
         // Shaped alone, so that no neighbour's kerning moves it.

@@ -74,7 +74,7 @@ private:
 
 } // namespace
 
-std::unique_ptr<Typeface> Typeface::Open(const std::string& file, int index, float addedWeight) {
+std::unique_ptr<Typeface> Typeface::Open(const std::string& file, int index, FaceFit fit) {
     FT_Face face = nullptr;
     if (FT_New_Face(Library(), file.c_str(), index, &face) != 0) return nullptr;
     if (!FT_IS_SCALABLE(face)) {
@@ -86,11 +86,10 @@ std::unique_ptr<Typeface> Typeface::Open(const std::string& file, int index, flo
     hb_font_t* shaper = hb_font_create(tables);
     hb_face_destroy(tables);
     hb_blob_destroy(bytes);
-    return std::unique_ptr<Typeface>(new Typeface(face, shaper, addedWeight));
+    return std::unique_ptr<Typeface>(new Typeface(face, shaper, fit));
 }
 
-Typeface::Typeface(FT_Face face, hb_font_t* shaper, float addedWeight)
-    : face_(face), shaper_(shaper), addedWeight_(addedWeight) {}
+Typeface::Typeface(FT_Face face, hb_font_t* shaper, FaceFit fit) : face_(face), shaper_(shaper), fit_(fit) {}
 
 Typeface::~Typeface() {
     hb_font_destroy(shaper_);
@@ -124,7 +123,7 @@ std::vector<ShapedGlyph> Typeface::Shape(std::u32string_view text, int begin, in
     unsigned count = 0;
     const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer.get(), &count);
     const hb_glyph_position_t* positions = hb_buffer_get_glyph_positions(buffer.get(), nullptr);
-    const float em = face_->units_per_EM;
+    const float em = UnitsPerEm();
     std::vector<ShapedGlyph> glyphs(count);
     for (unsigned i = 0; i < count; ++i)
         glyphs[i] = {infos[i].codepoint, static_cast<int>(infos[i].cluster), positions[i].x_advance / em,
@@ -134,7 +133,11 @@ std::vector<ShapedGlyph> Typeface::Shape(std::u32string_view text, int begin, in
 
 std::vector<OutlineSegment> Typeface::Outline(uint32_t glyph) const {
     if (FT_Load_Glyph(face_, glyph, FT_LOAD_NO_SCALE) != 0) return {};
-    return OutlineFlattener(face_->units_per_EM).Flatten(face_->glyph->outline);
+    return OutlineFlattener(UnitsPerEm()).Flatten(face_->glyph->outline);
+}
+
+float Typeface::UnitsPerEm() const {
+    return face_->units_per_EM / fit_.scale;
 }
 
 } // namespace Engine

@@ -28,15 +28,21 @@ struct OutlineSegment {
 
 enum class WritingDirection { LeftToRight, RightToLeft };
 
+// Makes a face sit well beside others.
+struct FaceFit {
+    float scale = 1;
+    float addedWeight = 0; // On each side of a stroke, in em.
+};
+
 class Typeface {
 public:
-    // None if the file holds no scalable face. `addedWeight` thickens every stroke by so many em on each side.
-    static std::unique_ptr<Typeface> Open(const std::string& file, int index, float addedWeight);
+    // None if the file holds no scalable face.
+    static std::unique_ptr<Typeface> Open(const std::string& file, int index, FaceFit fit);
     Typeface(const Typeface&) = delete;
     ~Typeface();
 
     bool Has(char32_t character) const;
-    float AddedWeight() const { return addedWeight_; }
+    float AddedWeight() const { return fit_.addedWeight; }
 
     // The glyphs of text[begin, end), from left to right. The rest of the text decides how the ends are joined.
     std::vector<ShapedGlyph> Shape(std::u32string_view text, int begin, int end, WritingDirection direction) const;
@@ -45,11 +51,12 @@ public:
     std::vector<OutlineSegment> Outline(uint32_t glyph) const;
 
 private:
-    Typeface(FT_FaceRec_* face, hb_font_t* shaper, float addedWeight);
+    Typeface(FT_FaceRec_* face, hb_font_t* shaper, FaceFit fit);
+    float UnitsPerEm() const;
 
     FT_FaceRec_* face_;
     hb_font_t* shaper_;
-    float addedWeight_;
+    FaceFit fit_;
 };
 
 } // namespace Engine

@@ -1,7 +1,6 @@
 #include "engine/text/Typefaces.h"
 
 #include "engine/base/Logger.h"
-#include "engine/text/Typeface.h"
 
 #include <fontconfig/fontconfig.h>
 
@@ -13,16 +12,16 @@ namespace {
 
 struct GameFace {
     const char* pattern;
-    float addedWeight; // Brings lighter faces up to the weight of the first.
+    FaceFit fit;
 };
 
 // The order matters: the Korean face also claims kana and kanji, and draws them badly.
 constexpr GameFace GameFaces[] = {
-    {"Dosis:style=ExtraBold", 0},     // Latin
-    {"Comfortaa:style=Bold", 0.016f}, // Cyrillic, Greek
-    {"M PLUS 1:style=ExtraBold", 0},  // Japanese
-    {"Lemonada:style=Bold", 0},       // Arabic
-    {"BM JUA", 0.006f},               // Korean
+    {"Dosis:style=ExtraBold"},                                         // Latin
+    {"Comfortaa:style=Bold", {.scale = 0.88f, .addedWeight = 0.026f}}, // Cyrillic, Greek
+    {"M PLUS 1:style=ExtraBold", {.scale = 0.92f}},                    // Japanese
+    {"Lemonada:style=Bold", {.scale = 0.86f}},                         // Arabic
+    {"BM JUA", {.addedWeight = 0.006f}},                               // Korean
 };
 
 using Pattern = std::unique_ptr<FcPattern, decltype(&FcPatternDestroy)>;
@@ -31,24 +30,24 @@ Pattern Parse(const std::string& pattern) {
     return {FcNameParse(reinterpret_cast<const FcChar8*>(pattern.c_str())), FcPatternDestroy};
 }
 
-const Typeface* Open(const FcPattern* font, float addedWeight) {
+const Typeface* Open(const FcPattern* font, FaceFit fit) {
     static std::map<std::pair<std::string, int>, std::unique_ptr<Typeface>> opened;
     FcChar8* file = nullptr;
     int index = 0;
     if (FcPatternGetString(font, FC_FILE, 0, &file) != FcResultMatch) return nullptr;
     FcPatternGetInteger(font, FC_INDEX, 0, &index);
     const auto [entry, isNew] = opened.try_emplace({reinterpret_cast<const char*>(file), index});
-    if (isNew) entry->second = Typeface::Open(entry->first.first, index, addedWeight);
+    if (isNew) entry->second = Typeface::Open(entry->first.first, index, fit);
     return entry->second.get();
 }
 
-const Typeface* OpenExactly(const Pattern& pattern, float addedWeight) {
+const Typeface* OpenExactly(const Pattern& pattern, FaceFit fit) {
     if (!pattern) return nullptr;
     const std::unique_ptr<FcObjectSet, decltype(&FcObjectSetDestroy)> wanted(
         FcObjectSetBuild(FC_FILE, FC_INDEX, nullptr), FcObjectSetDestroy);
     const std::unique_ptr<FcFontSet, decltype(&FcFontSetDestroy)> fonts(
         FcFontList(nullptr, pattern.get(), wanted.get()), FcFontSetDestroy);
-    return fonts && fonts->nfont > 0 ? Open(fonts->fonts[0], addedWeight) : nullptr;
+    return fonts && fonts->nfont > 0 ? Open(fonts->fonts[0], fit) : nullptr;
 }
 
 const Typeface* OpenAnyWith(char32_t character) {
@@ -61,12 +60,12 @@ const Typeface* OpenAnyWith(char32_t character) {
     FcDefaultSubstitute(wish.get());
     FcResult result{};
     const Pattern best(FcFontMatch(nullptr, wish.get(), &result), FcPatternDestroy);
-    return best ? Open(best.get(), 0) : nullptr;
+    return best ? Open(best.get(), {}) : nullptr;
 }
 
 const Typeface* Search(char32_t character) {
     for (const GameFace& candidate : GameFaces) {
-        const Typeface* face = Find(candidate.pattern, candidate.addedWeight);
+        const Typeface* face = Find(candidate.pattern, candidate.fit);
         if (face && face->Has(character)) return face;
     }
     return OpenAnyWith(character);
@@ -74,11 +73,11 @@ const Typeface* Search(char32_t character) {
 
 } // namespace
 
-const Typeface* Find(const std::string& pattern, float addedWeight) {
+const Typeface* Find(const std::string& pattern, FaceFit fit) {
     static std::unordered_map<std::string, const Typeface*> found;
     const auto [entry, isNew] = found.try_emplace(pattern);
     if (!isNew) return entry->second;
-    entry->second = OpenExactly(Parse(pattern), addedWeight);
+    entry->second = OpenExactly(Parse(pattern), fit);
     if (!entry->second) Logger::Warning("The font \"" + pattern + "\" is not installed; another one takes its place.");
     return entry->second;
 }

@@ -3,11 +3,10 @@
 // that it always reads as some text. Hold it by value: `OrmunLocalizedString Title_;`, in files `"Title":
 // "shop/title"`.
 
+#include "engine/Engine.h"
 #include "engine/localization/LocalizedString.h"
-#include "engine/math/Color.h"
 
 namespace Qorv {
-using namespace Engine;
 
 class OrmunLocalizedString : public LocalizedString {
 public:

@@ -3,7 +3,7 @@
 // disposed by the sequence or sequencer that holds it. Actions are shared: an owner may keep one, bring it back with
 // Reset, and hand it in again.
 
-#include "engine/objects/Event.h"
+#include "engine/Engine.h"
 #include "engine/tween/Tween.h"
 
 #include <cstdint>
@@ -12,7 +12,6 @@
 #include <vector>
 
 namespace Qorv {
-using namespace Engine;
 
 namespace SequenceActions {
 class Sequence;

@@ -2,7 +2,7 @@
 // Drives one main sequence, a queue in which windows and effects wait for their turn, and beside it free-standing
 // "immediate" actions, on the scaled frame clock.
 
-#include "engine/async/Wait.h"
+#include "core/services/IService.h"
 #include "ui/sequencer/Sequence.h"
 
 namespace Qorv {
@@ -30,7 +30,7 @@ public:
     virtual void Dispose() = 0;
 };
 
-class Sequencer : public Object, public virtual ISequencer {
+class Sequencer : public Object, public virtual ISequencer, public virtual IUpdateHandler {
 public:
     const Ref<SequenceActions::Sequence>& MainSequence() const { return mainSequence_; }
 
@@ -61,7 +61,7 @@ public:
     void Play();
     void Dispose() override { mainSequence_->Dispose(); }
 
-    void OnUpdate();
+    void OnUpdate() override;
 
 private:
     void UpdateImmediateActions(float deltaTime);

@@ -1,9 +1,10 @@
 #include "ui/sequencer/Sequencer.h"
 
 #include "engine/tween/Tweens.h"
-#include "testing/TestWorld.h"
+#include "testing/TestGame.h"
 #include "ui/sequencer/DelayedActions.h"
 #include "ui/sequencer/FadeActions.h"
+#include "ui/sequencer/GlobalSequencer.h"
 #include "ui/sequencer/RoutineActions.h"
 #include "ui/sequencer/TweenActions.h"
 
@@ -205,6 +206,20 @@ TEST_F(Sequencing, ImmediateActionsRunLastToFirstAndStopWithTheSequencer) {
     EXPECT_EQ(trace, "ab");
     RunFrames(1);
     EXPECT_EQ(trace, "abc");
+}
+
+TEST(GlobalSequencer, IsRegisteredOnceAndDrivenByTheGame) {
+    TestGame game;
+    EXPECT_THROW(WaitForGlobalSequenceEnd(), Exception);
+    SequencerInitializer initializer;
+    EXPECT_TRUE(initializer.Load({}).IsDone());
+    int calls = 0;
+    AGame::Service<IGlobalSequencer>()->Append([&] { ++calls; }, 0.1f);
+    EXPECT_TRUE(initializer.Load({}).IsDone());
+
+    WaitForGlobalSequenceEnd wait;
+    EXPECT_TRUE(game.RunUntil([&] { return !wait.KeepWaiting(); }, 0.2));
+    EXPECT_EQ(calls, 1);
 }
 
 } // namespace Qorv
