@@ -1,5 +1,7 @@
 #include "utils/extensions/TarnelExtensions.h"
 
+#include "engine/widgets/InputField.h"
+
 namespace Qorv::TarnelExtensions {
 namespace {
 
@@ -72,6 +74,13 @@ float GetParabolaParam(float progress) {
 const EaseFunction& ParabolaEase() {
     static const EaseFunction ease = [](float time, float duration) { return GetParabolaParam(time / duration); };
     return ease;
+}
+
+Tween DOText(InputField& target, std::string endValue, float duration, TypingStyle style) {
+    const Ref field(&target);
+    const Property<std::string> content{field, [field] { return field->Content(); },
+                                        [field](std::string text) { field->Content(text); }};
+    return Tweens::Type(content, std::move(endValue), duration, std::move(style));
 }
 
 Tween DOSizeDeltaX(RectTransform& target, float endValue, float duration, bool snapping) {

@@ -4,6 +4,10 @@
 #include "engine/Engine.h"
 #include "engine/tween/Shortcuts.h"
 
+namespace Engine {
+class InputField;
+}
+
 namespace Qorv::TarnelExtensions {
 
 // Each of these adds only its own change, so any number can run on one transform, also while it moves.
@@ -27,6 +31,9 @@ Tween DOMoveParabolaWithNormal(Transform& transform, Transform& to, Vector3 norm
 // 0 at both ends and 1 in the middle.
 float GetParabolaParam(float progress);
 const EaseFunction& ParabolaEase();
+
+// The field's listeners hear of every step.
+Tween DOText(InputField& target, std::string endValue, float duration, TypingStyle style = {});
 
 Tween DOSizeDeltaX(RectTransform& target, float endValue, float duration, bool snapping = false);
 Tween DOSizeDeltaY(RectTransform& target, float endValue, float duration, bool snapping = false);
