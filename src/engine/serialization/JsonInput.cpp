@@ -69,6 +69,7 @@ void JsonInput::Read(const JsonValue& json, const Type& type, void* value, Objec
         if (json.IsNull()) return;
         return kind == TypeKind::List ? ReadList(json, type, value) : ReadMap(json, type, value);
     case TypeKind::Wrapper:
+        type.RunHook(TypeHook::BeforeDeserialize, value);
         return type.Wrapped().Edit(value,
                                    [&](void* inner) { Read(json, type.Wrapped().ValueType(), inner, creation); });
     case TypeKind::Converted:
