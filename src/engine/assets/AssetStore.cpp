@@ -17,7 +17,6 @@ namespace Engine {
 namespace {
 
 constexpr std::size_t LongestInheritance = 16;
-const AssetReader rig{"units/rig", ".json", &AssetReader::ReadNothing};
 
 std::map<std::string, Ref<Object>, std::less<>> loadedByID;
 std::vector<WeakRef<DataAsset>> liveAssets;

@@ -7,6 +7,12 @@
 
 namespace Engine {
 
+Ref<Object> Cloner::CopyValue(const Object& original) {
+    const Ref<Object> copy = Share(Type::Of(original).Create());
+    Cloner().CopyFields(*copy, original);
+    return copy;
+}
+
 SceneObject& Cloner::CopyTree(const SceneObject& original) {
     SceneObject& root = CopyStructure(original, nullptr);
     // Objects stored in place join the pairs on the way, with their fields copied already.

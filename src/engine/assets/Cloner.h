@@ -13,6 +13,9 @@ class Type;
 
 class Cloner {
 public:
+    // A shared copy of an object of the kind that is stored in place.
+    static Ref<Object> CopyValue(const Object& original);
+
     // An inert copy of the tree, outside any scene.
     SceneObject& CopyTree(const SceneObject& original);
     void CopyFields(Object& copy, const Object& original);

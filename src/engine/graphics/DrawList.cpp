@@ -63,7 +63,7 @@ void DrawList::Add(std::span<const Vertex> vertices, std::span<const VertexIndex
     if (indices.empty() || tint.a <= 0 || clips_.back().IsEmpty()) return;
 
     const Batch batch{StateFor(style), AppendIndices(indices, vertices.size()), int(indices.size())};
-    AppendVertices(vertices, localToWorld, tint, style.material ? style.material->Blend() : BlendMode::Normal);
+    AppendVertices(vertices, localToWorld, tint, style.material);
     Batch* last = batches_.empty() ? nullptr : &batches_.back();
     if (last && LookAlike(last->state, batch.state))
         last->indexCount += batch.indexCount;
@@ -103,14 +103,16 @@ int DrawList::AppendIndices(std::span<const VertexIndex> indices, std::size_t ve
 }
 
 void DrawList::AppendVertices(std::span<const Vertex> vertices, const Matrix4& localToWorld, Color tint,
-                              BlendMode blend) {
+                              const Material* material) {
+    const BlendMode blend = material ? material->Blend() : BlendMode::Normal;
+    const Vector2 uvOffset = material ? material->TextureOffset() : Vector2();
     const Vertex* previous = nullptr;
     Color32 color;
     for (const Vertex& vertex : vertices) {
         if (!previous || vertex.color != previous->color) color = VertexColor(vertex.color, tint, blend);
         previous = &vertex;
-        vertices_.push_back(
-            {localToWorld.MultiplyPoint(vertex.position), color, vertex.uv, vertex.uv1, vertex.uv2, vertex.uv3});
+        vertices_.push_back({localToWorld.MultiplyPoint(vertex.position), color, vertex.uv + uvOffset, vertex.uv1,
+                             vertex.uv2, vertex.uv3});
     }
 }
 
@@ -139,7 +141,7 @@ void DrawList::PushMask(const Geometry& shape, const Matrix4& localToWorld, cons
                       .maskDepth = int(masks_.size()),
                       .maskStep = MaskStep::Push};
     batches_.push_back({state, AppendIndices(shape.indices, shape.vertices.size()), int(shape.indices.size())});
-    AppendVertices(shape.vertices, localToWorld, Color::White(), BlendMode::Normal);
+    AppendVertices(shape.vertices, localToWorld, Color::White(), nullptr);
     masks_.push_back(batches_.back());
     usesMasks_ = true;
 }

@@ -76,7 +76,8 @@ public:
 private:
     State StateFor(const DrawStyle& style) const;
     int AppendIndices(std::span<const VertexIndex> indices, std::size_t vertexCount);
-    void AppendVertices(std::span<const Vertex> vertices, const Matrix4& localToWorld, Color tint, BlendMode blend);
+    void AppendVertices(std::span<const Vertex> vertices, const Matrix4& localToWorld, Color tint,
+                        const Material* material);
 
     View view_;
     std::vector<WorldVertex> vertices_;

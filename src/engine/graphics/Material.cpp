@@ -61,6 +61,7 @@ void Material::Describe(TypeBuilder<Material>& type) {
             material.SetShader(*shader);
         });
     type.Field("blend", &Material::blend_);
+    type.Field("textureOffset", &Material::textureOffset_);
     type.Field("floats", &Material::floats_);
     type.Field("vectors", &Material::vectors_);
     type.Field("colors", &Material::colors_);
@@ -97,6 +98,7 @@ Ref<Material> Material::Copy() const {
     const Ref<Material> copy = New<Material>(*shader_);
     static_cast<PropertyBlock&>(*copy) = *this;
     copy->blend_ = blend_;
+    copy->textureOffset_ = textureOffset_;
     return copy;
 }
 

@@ -59,6 +59,9 @@ public:
     void Blend(BlendMode value) { blend_ = value; }
     Ref<Texture> MainTexture() const { return GetTexture(MainTextureId); }
     void MainTexture(Ref<Texture> value) { SetTexture(MainTextureId, std::move(value)); }
+    // Added to the texture coordinates of all that is drawn with it.
+    Vector2 TextureOffset() const { return textureOffset_; }
+    void TextureOffset(Vector2 value) { textureOffset_ = value; }
 
     bool HasProperty(PropertyId id) const { return Find(id) != nullptr; }
     Ref<Material> Copy() const;
@@ -68,6 +71,7 @@ private:
 
     const Shader* shader_;
     BlendMode blend_ = BlendMode::Normal;
+    Vector2 textureOffset_;
 
     // As the asset file gives them.
     std::map<std::string, float> floats_;

@@ -95,6 +95,11 @@ Rect Camera::GetPixelRect() const {
     return PixelRectIn(targetTexture_ ? targetTexture_->Size() : Screen::Size());
 }
 
+void Camera::SetPixelRect(Rect pixels) {
+    const Vector2 size = targetTexture_ ? targetTexture_->Size() : Screen::Size();
+    viewportRect_ = {pixels.x / size.x, pixels.y / size.y, pixels.width / size.x, pixels.height / size.y};
+}
+
 Rect Camera::PixelRectIn(Vector2 targetSize) const {
     const Rect shown = viewportRect_.Intersection({0, 0, 1, 1});
     return {Scale(shown.Min(), targetSize), Scale(shown.Size(), targetSize)};

@@ -56,6 +56,7 @@ public:
     Rect ViewportRect() const { return viewportRect_; }
     void ViewportRect(Rect value) { viewportRect_ = value; }
     Rect GetPixelRect() const;
+    void SetPixelRect(Rect pixels);
     const Ref<RenderTexture>& TargetTexture() const { return targetTexture_; }
     void TargetTexture(Ref<RenderTexture> value) { targetTexture_ = std::move(value); }
     bool Clears() const { return clears_; }
