@@ -17,6 +17,8 @@ public:
     // Asked before each use; after a no, the serializer treats that value in its own way.
     virtual bool CanRead() { return true; }
     virtual bool CanWrite() { return true; }
+    // A list of converters needs only one of each kind.
+    virtual bool IsSameKindAs(const JsonConverter& other) const { return typeid(other) == typeid(*this); }
 
     virtual void WriteJson(JsonOutput& output, const Type& type, const void* value) = 0;
     virtual void ReadJson(JsonInput& input, const JsonValue& json, const Type& type, void* value) = 0;
