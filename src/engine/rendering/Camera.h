@@ -51,6 +51,7 @@ public:
     float Aspect() const;
     void Aspect(float value) { aspect_ = value; }
     void ResetAspect() { aspect_.reset(); }
+    bool HasOwnAspect() const { return aspect_.has_value(); }
 
     // The part of the target that is drawn into, from 0 to 1 and in pixels.
     Rect ViewportRect() const { return viewportRect_; }
