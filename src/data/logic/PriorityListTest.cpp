@@ -1,0 +1,26 @@
+#include "data/logic/PriorityList.h"
+
+#include <gtest/gtest.h>
+
+namespace Qorv {
+namespace {
+
+TEST(PriorityList, AnEqualItemGoesBeforeTheOneThatTheSearchHits) {
+    const IntPriorityListT<char> list({{'a', 2}, {'b', 2}, {'c', 2}, {'d', 2}, {'z', 5}, {'y', 1}});
+    std::string order;
+    for (const auto& entry : list)
+        order += entry.Item;
+    EXPECT_EQ(order, "ycdbaz");
+}
+
+TEST(PriorityList, TemporaryOnesHandOnTheirMemoryUnlessItHasGrownLarge) {
+    using List = TempFloatPriorityListT<char>;
+    List(512).Add({'a', 1});
+    EXPECT_TRUE(List().empty());
+    EXPECT_EQ(List().capacity(), 512u);
+    List(513).Add({'a', 1});
+    EXPECT_EQ(List().capacity(), 0u);
+}
+
+} // namespace
+} // namespace Qorv

@@ -1,0 +1,27 @@
+#include "data/variables/AVariable.h"
+
+#include "engine/reflection/Describe.h"
+
+namespace Qorv {
+
+REGISTER_ENUM(PersistentVariableLoadMode, OnDemand, OnEnable);
+REGISTER_TYPE(AVariable<>);
+
+void AVariable<>::Describe(TypeBuilder<AVariable>& type) {
+    constexpr int SaveDataClear = -50;
+    type.Base<EnhancedOstrel>();
+    type.Implements<IVariable<>>();
+    type.ExecuteOnReboot(SaveDataClear, &AVariable::OnReboot);
+}
+
+void AVariable<>::OnDisable() {
+    EnhancedOstrel::OnDisable();
+    onChangedEvent_.Clear();
+}
+
+void AVariable<>::OnReboot() {
+    for (const Ref<AVariable>& variable : Assets::AllLoaded<AVariable>())
+        variable->Clear();
+}
+
+} // namespace Qorv
