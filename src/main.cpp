@@ -37,7 +37,7 @@ ExitStatus CheckAssets() {
 ExitStatus Play(const Options& options) {
     try {
         Player(options).Play();
-        return Success;
+        return Application::HasFailed() ? Failure : Success;
     } catch (const std::exception& error) {
         std::cerr << error.what() << '\n';
         return Failure;

@@ -23,7 +23,11 @@ public:
     }
 
     // Runs the reboot steps, unloads the scenes and starts a new game manager. Files and preferences stay.
-    void Reboot();
+    virtual void Reboot();
+
+protected:
+    struct WithoutGameManager {};
+    explicit TestGame(WithoutGameManager) {}
 
 private:
     void StartGameManager();

@@ -19,6 +19,9 @@ class ABaseService : public Component, public virtual IService {
 public:
     static void Describe(TypeBuilder<ABaseService>& type);
 
+    // The first, if it has several.
+    virtual const std::type_info& ServiceKey() const { return typeid(*this); }
+
 protected:
     void OnDestroy() override { UnregisterService(); }
 
@@ -73,6 +76,9 @@ protected:
 };
 
 template <class T, class Base> class WithServiceKey : public Base {
+public:
+    const std::type_info& ServiceKey() const override { return typeid(T); }
+
 protected:
     void RegisterService() override { this->template RegisterServiceAs<T>(); }
     void UnregisterService() override { this->template UnregisterServiceAs<T>(); }

@@ -16,6 +16,7 @@ struct State {
     bool runsInBackground = false;
     bool isQuitRequested = false;
     bool isRestartRequested = false;
+    bool hasFailed = false;
     int targetFrameRate = -1;
 } state;
 
@@ -91,6 +92,14 @@ bool IsQuitRequested() {
 
 bool IsRestartRequested() {
     return state.isRestartRequested;
+}
+
+void ReportFatalFailure() {
+    state.hasFailed = true;
+}
+
+bool HasFailed() {
+    return state.hasFailed;
 }
 
 Event<bool>& OnPause() {

@@ -47,6 +47,10 @@ void Restart();
 bool IsQuitRequested();
 bool IsRestartRequested();
 
+// The game cannot go on. A window stays open, to say why; a headless run ends. Both end with a non-zero status.
+void ReportFatalFailure();
+bool HasFailed();
+
 // Components hear the first three through their hooks as well, before these listeners.
 Event<bool>& OnPause();
 Event<bool>& OnFocus();

@@ -88,6 +88,7 @@ void Player::Play() {
 }
 
 bool Player::IsOver() const {
+    if (options_.isHeadless && Application::HasFailed()) return true;
     return isInterrupted || Application::IsQuitRequested() || frame_ == options_.LastFrame();
 }
 

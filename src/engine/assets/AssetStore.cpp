@@ -3,6 +3,7 @@
 #include "engine/assets/AssetCatalog.h"
 #include "engine/assets/AssetSources.h"
 #include "engine/assets/FieldReader.h"
+#include "engine/assets/ICheckedAsset.h"
 #include "engine/assets/TreeReader.h"
 #include "engine/base/Exceptions.h"
 #include "engine/base/Finally.h"
@@ -156,6 +157,10 @@ int AssetStore::Check() {
     isChecking = true;
     for (const std::string& id : AssetCatalog::IDsStartingWith(""))
         Location(id).Try([&] { CheckOne(id); });
+    for (const Ref<DataAsset>& asset : LiveAssets()) {
+        const Location file(asset->AssetID());
+        if (const auto checked = asset.As<ICheckedAsset>()) file.Try([&] { checked->Check(file); });
+    }
     UnloadAll();
     isChecking = false;
     return mistakes;

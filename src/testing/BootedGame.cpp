@@ -1,0 +1,71 @@
+#include "testing/BootedGame.h"
+
+#include "core/game/GameRebootUtility.h"
+#include "core/loader/IGameLoader.h"
+#include "engine/app/Application.h"
+#include "engine/app/Options.h"
+#include "engine/assets/SceneLoader.h"
+#include "engine/base/Strings.h"
+#include "engine/text/Text.h"
+#include "testing/Gestures.h"
+
+namespace Qorv {
+namespace {
+
+bool Fits(const SceneObject& object, std::vector<std::string> wanted) {
+    const std::vector<std::string> names = Strings::Split(Strings::Replace(object.Path(), "(Clone)", ""), "/");
+    if (names.back() != wanted.back()) return false;
+    for (auto name = names.rbegin(); name != names.rend() && !wanted.empty(); ++name)
+        if (*name == wanted.back()) wanted.pop_back();
+    return wanted.empty();
+}
+
+} // namespace
+
+BootedGame::BootedGame(Until until) : TestGame(WithoutGameManager()) {
+    SceneLoader::Load(Options().scene);
+    Application::NotifyFocus(true);
+    RunFrames();
+    if (until == Until::Loaded) FinishLoading();
+}
+
+BootedGame::~BootedGame() {
+    Application::NotifyQuit();
+    Application::Reset();
+}
+
+void BootedGame::FinishLoading() {
+    const auto isUp = [] { return AGame::IsLoaded() && !AGame::IsServiceRegistered<IGameLoader>(); };
+    RunUntil([&] { return isUp() || Application::HasFailed(); });
+    if (!isUp()) throw InvalidOperationException("The game didn't come up. " + Strings::Join("\n", TakeErrors()));
+}
+
+void BootedGame::Reboot() {
+    Finish(GameRebootUtility::RebootAsync());
+    FinishLoading();
+}
+
+Ref<SceneObject> BootedGame::Find(std::string_view path) const {
+    const std::vector<std::string> names = Strings::Split(path, "/");
+    Ref<SceneObject> found;
+    for (const Ref<Transform>& transform : Scene::FindAllComponents<Transform>())
+        if (Fits(transform->GetObject(), names)) found = &transform->GetObject();
+    return found;
+}
+
+Ref<SceneObject> BootedGame::WaitFor(std::string_view path) {
+    constexpr double LongestSeconds = 10;
+    if (!RunUntil([&] { return bool(Find(path)); }, LongestSeconds))
+        throw TimeoutException(Format("No active object fits \"{0}\".", path));
+    return Find(path);
+}
+
+void BootedGame::Tap(std::string_view path) {
+    Engine::Tap(*this, *WaitFor(path));
+}
+
+std::string BootedGame::TextOf(std::string_view path) {
+    return ComponentOf<Text>(path)->Content();
+}
+
+} // namespace Qorv
