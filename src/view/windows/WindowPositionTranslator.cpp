@@ -1,0 +1,22 @@
+#include "view/windows/WindowPositionTranslator.h"
+
+#include "core/game/AGame.h"
+#include "engine/reflection/Describe.h"
+
+namespace Qorv {
+
+REGISTER_TYPE(WindowPositionTranslator);
+
+void WindowPositionTranslator::OnCreate() {
+    CanvasPositionTranslator::OnCreate();
+    if (!AGame::IsServiceRegisteredWith<WindowPositionTranslator>(this))
+        AGame::RegisterService<WindowPositionTranslator>(this);
+}
+
+void WindowPositionTranslator::OnDestroy() {
+    if (AGame::IsServiceRegisteredWith<WindowPositionTranslator>(this))
+        AGame::UnregisterService<WindowPositionTranslator>(this);
+    CanvasPositionTranslator::OnDestroy();
+}
+
+} // namespace Qorv

@@ -1,0 +1,88 @@
+#include "view/windows/blur/WindowBlurredBackground.h"
+
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/Image.h"
+#include "engine/reflection/Describe.h"
+#include "utils/logging/Debug.h"
+#include "view/windows/WindowManager.h"
+#include "view/windows/blur/CachedRenderTextures.h"
+
+namespace Qorv {
+
+REGISTER_TYPE(AWindowBlurredBackground);
+REGISTER_TYPE(WindowBlurredBackground);
+
+void AWindowBlurredBackground::Describe(TypeBuilder<AWindowBlurredBackground>& type) {
+    type.Base<Component>();
+    type.Requires<RawImage>();
+}
+
+void AWindowBlurredBackground::Show(const Ref<RenderTexture>& texture) {
+    CachedRenderTextures::ReleaseBackground(std::exchange(renderTexture_, texture));
+    const auto image = GetComponent<RawImage>();
+    if (!image) return;
+    image->SetTexture(texture);
+    image->Enabled(texture != nullptr); // Without a texture it would be a white sheet.
+}
+
+void WindowBlurredBackground::Describe(TypeBuilder<WindowBlurredBackground>& type) {
+    type.Base<AWindowBlurredBackground>();
+    type.Field("BlurMaterial", &WindowBlurredBackground::BlurMaterial_);
+    type.Field("Downsample", &WindowBlurredBackground::Downsample_);
+    type.Field("Iterations", &WindowBlurredBackground::Iterations_);
+    type.Field("KernelSize", &WindowBlurredBackground::KernelSize_);
+    type.Field("Interpolation", &WindowBlurredBackground::Interpolation_);
+    type.Field("GammaCorrection", &WindowBlurredBackground::GammaCorrection_);
+    type.Field("LayerMask", &WindowBlurredBackground::LayerMask_);
+    type.Field("UpdateEachFrame", &WindowBlurredBackground::UpdateEachFrame_);
+    type.Field("CreateOnEnable", &WindowBlurredBackground::CreateOnEnable_);
+}
+
+void WindowBlurredBackground::OnEnable() {
+    if (CreateOnEnable_) CreateBackground();
+    CachedRenderTextures::SignalWillRenderBlurredBackground().AddListener(
+        Bind<&WindowBlurredBackground::OnBeforeRender>(this));
+    CachedRenderTextures::SignalBlurredBackgroundRenderingFinished().AddListener(
+        Bind<&WindowBlurredBackground::OnAfterRender>(this));
+}
+
+void WindowBlurredBackground::OnDisable() {
+    CachedRenderTextures::SignalWillRenderBlurredBackground().RemoveListener(
+        Bind<&WindowBlurredBackground::OnBeforeRender>(this));
+    CachedRenderTextures::SignalBlurredBackgroundRenderingFinished().RemoveListener(
+        Bind<&WindowBlurredBackground::OnAfterRender>(this));
+}
+
+void WindowBlurredBackground::CreateBackground() {
+    if (!BlurMaterial_) {
+        const Ref<WindowDetail> window = WindowManager::GetParentWindowDetail(GetObject());
+        Debug::LogErrorFormat(this, "{0}BlurMaterial is null in window '{1}'", Log::I(this),
+                              window ? window->GetWindowDefinition()->ID() : "");
+        return;
+    }
+    ReleaseBackground();
+    Show(CachedRenderTextures::CreateBackground(BlurMaterial_, Downsample_, Settings(), GammaCorrection_, LayerMask_));
+}
+
+void WindowBlurredBackground::OnFrame() {
+    if (!UpdateEachFrame_ || !ShownTexture()) return;
+    const Ref<WindowDetail> window = WindowManager::GetParentWindowDetail(GetObject());
+    if (!window || !window->RootStagel()) return;
+    CanvasGroup& group = *window->RootStagel()->GetComponent<CanvasGroup>();
+    const float alpha = group.Alpha();
+    group.Alpha(0);
+    CachedRenderTextures::CreateBackground(ShownTexture(), BlurMaterial_, Settings(), GammaCorrection_, LayerMask_);
+    group.Alpha(alpha);
+}
+
+void WindowBlurredBackground::OnBeforeRender() {
+    RawImage& image = *GetComponent<RawImage>();
+    previousTint_ = image.GetColor();
+    image.SetColor(Color::White());
+}
+
+void WindowBlurredBackground::OnAfterRender() {
+    GetComponent<RawImage>()->SetColor(previousTint_);
+}
+
+} // namespace Qorv
