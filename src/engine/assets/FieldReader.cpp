@@ -2,6 +2,7 @@
 
 #include "engine/assets/AssetStore.h"
 #include "engine/assets/Assets.h"
+#include "engine/assets/ShortForm.h"
 #include "engine/base/Format.h"
 #include "engine/base/Strings.h"
 #include "engine/json/JsonValue.h"
@@ -17,6 +18,13 @@ std::string UnknownFieldMessage(const Type& type, std::string_view key) {
         if (!field.Name().empty()) names.push_back(field.Name());
     return Format("{0} has no field \"{1}\"; it has {2}.", type.Name(), key,
                   names.empty() ? "none" : Strings::Join(", ", names));
+}
+
+std::optional<JsonValue> ExpandShortForm(const Type& type, const JsonValue& json) {
+    if (type.IsLeaf() || json.IsNull()) return std::nullopt;
+    const ShortForm* form = ShortForm::For((type.Kind() == TypeKind::Reference ? type.Element() : type).Info());
+    if (!form) return std::nullopt;
+    return form->expand(json);
 }
 
 bool IsFolderPattern(const JsonValue& json) {
@@ -57,7 +65,9 @@ void FieldReader::ReadFields(const Type& type, void* value, const JsonValue& jso
     }
 }
 
-void FieldReader::Read(const Type& type, void* value, const JsonValue& json, const Location& location) const {
+void FieldReader::Read(const Type& type, void* value, const JsonValue& written, const Location& location) const {
+    const std::optional<JsonValue> expanded = ExpandShortForm(type, written);
+    const JsonValue& json = expanded ? *expanded : written;
     switch (type.Kind()) {
     case TypeKind::Optional: return ReadOptional(type, value, json, location);
     case TypeKind::List: return ReadList(type, value, json, location);
