@@ -1,5 +1,6 @@
 #include "data/variables/AVariable.h"
 
+#include "core/game/GameRebootUtility.h"
 #include "engine/reflection/Describe.h"
 
 namespace Qorv {
@@ -8,10 +9,9 @@ REGISTER_ENUM(PersistentVariableLoadMode, OnDemand, OnEnable);
 REGISTER_TYPE(AVariable<>);
 
 void AVariable<>::Describe(TypeBuilder<AVariable>& type) {
-    constexpr int SaveDataClear = -50;
     type.Base<EnhancedOstrel>();
     type.Implements<IVariable<>>();
-    type.ExecuteOnReboot(SaveDataClear, &AVariable::OnReboot);
+    type.ExecuteOnReboot(static_cast<int>(RebootPhase::SaveDataClear), &AVariable::OnReboot);
 }
 
 void AVariable<>::OnDisable() {
