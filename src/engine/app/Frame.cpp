@@ -84,9 +84,15 @@ void ShutDownEngine() {
     Tweens::KillAll();
     Sleeper::DismissAll();
     Assets::UnloadAll();
+    OnEngineShutDown().Invoke();
     SceneLoader::Reset();
     Graveyard::FreeAll();
     Time::Reset();
+}
+
+Event<>& OnEngineShutDown() {
+    static Event<> event;
+    return event;
 }
 
 } // namespace Engine

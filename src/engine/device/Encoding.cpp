@@ -34,6 +34,15 @@ std::string ToHex(std::string_view bytes) {
     return text;
 }
 
+std::string FromHex(std::string_view text) {
+    if (text.size() % 2 != 0 || text.find_first_not_of(HexDigits) != text.npos)
+        throw FormatException("The input is not a valid hexadecimal string.");
+    std::string bytes;
+    for (std::size_t index = 0; index < text.size(); index += 2)
+        bytes += char(HexDigits.find(text[index]) << 4 | HexDigits.find(text[index + 1]));
+    return bytes;
+}
+
 std::string ToBase64(std::string_view bytes) {
     std::string text;
     text.reserve((bytes.size() + 2) / 3 * 4);

@@ -6,8 +6,9 @@
 
 namespace Engine::Encoding {
 
-// Two lower-case digits a byte.
+// Two lower-case digits a byte. Reading throws a FormatException for anything else.
 std::string ToHex(std::string_view bytes);
+std::string FromHex(std::string_view text);
 
 // The standard alphabet, padded, without line breaks. Reading skips white space and throws a FormatException for
 // anything else that doesn't belong.

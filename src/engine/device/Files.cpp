@@ -85,4 +85,16 @@ void Write(const std::filesystem::path& file, std::string_view content, Access a
     throw IOException(Complaint("write", file, error));
 }
 
+void RemoveAbandonedDrafts(const std::filesystem::path& file) {
+    const std::string prefix = file.filename().string() + ".";
+    std::error_code ignored;
+    for (std::filesystem::directory_iterator entry(file.parent_path(), ignored), end; entry != end;
+         entry.increment(ignored)) {
+        const std::string name = entry->path().filename();
+        if (!name.starts_with(prefix) || !name.ends_with(".tmp")) continue;
+        const pid_t writer = std::atoi(name.c_str() + prefix.size());
+        if (writer > 0 && getpgid(writer) < 0 && errno == ESRCH) unlink(entry->path().c_str());
+    }
+}
+
 } // namespace Engine::Files

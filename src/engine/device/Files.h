@@ -16,5 +16,7 @@ std::string ReadText(const std::filesystem::path& file);
 // Writes beside the file, flushes to the disk and renames, so that a crash or a full disk leaves either the old
 // content or the new one. Missing folders are created.
 void Write(const std::filesystem::path& file, std::string_view content, Access access = Access::Everyone);
+// Deletes what other processes left beside the file when they were killed in the middle of a Write. Never throws.
+void RemoveAbandonedDrafts(const std::filesystem::path& file);
 
 } // namespace Engine::Files

@@ -66,6 +66,11 @@ const std::shared_ptr<OstrelConverter>& SaveSerializer::GlobalOstrelConverter() 
     return converter;
 }
 
+JsonSerializer SaveSerializer::PlainSerializer() {
+    return JsonSerializer(
+        {.typeNameHandling = TypeNameHandling::None, .objectCreationHandling = ObjectCreationHandling::Replace});
+}
+
 JsonSerializerSettings SaveSerializer::BaseDefaultSettings() {
     return {.typeNameHandling = TypeNameHandling::Auto, .missingMemberHandling = MissingMemberHandling::Ignore};
 }

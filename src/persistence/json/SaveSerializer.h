@@ -26,6 +26,9 @@ JsonTypeNameSerializationBinder& SerializationBinder();
 // Outlives reboots.
 const std::shared_ptr<OstrelConverter>& GlobalOstrelConverter();
 
+// Another one, for plain values: it has no type names and no converters, replaces lists, and needs no GlobalData.
+JsonSerializer PlainSerializer();
+
 JsonSerializerSettings BaseDefaultSettings();
 JsonSerializerSettings CreateJsonSerializerSettings();
 

@@ -1,0 +1,133 @@
+#include "persistence/storage/SavingManager.h"
+
+#include "core/game/AGame.h"
+#include "core/game/GameRebootUtility.h"
+#include "engine/app/Frame.h"
+#include "engine/reflection/Describe.h"
+
+namespace Qorv {
+namespace {
+
+Ref<SavingManager> instance;
+
+void ForgetInstance() {
+    instance = nullptr;
+}
+
+// Takes a copy, since a save changes the lists.
+void SaveLastToFirst(SavingManager::Storages storages, SavingTime savingTime) {
+    for (auto storage = storages.rbegin(); storage != storages.rend(); ++storage)
+        if ((*storage)->CurrentSavingTime() == savingTime)
+            Logger::Guard([&] { (*storage)->SaveEventHandle(savingTime); });
+}
+
+} // namespace
+
+REGISTER_TYPE(SavingManager);
+
+void SavingManager::Describe(TypeBuilder<SavingManager>& type) {
+    type.ExecuteOnReboot(static_cast<int>(RebootPhase::GameInstanceDestroy) - 1, &SavingManager::SaveBeforeReboot);
+    type.ExecuteOnReboot(0, &SavingManager::ReplaceInstance);
+}
+
+Ref<SavingManager> SavingManager::Instance() {
+    if (!instance) {
+        instance = New<SavingManager>();
+        instance->EndOfFrameCallbackEnabled(false);
+        AGame::GameBootingStarted().AddListener(&SavingManager::JoinGame);
+        OnEngineShutDown().AddUnique(&ForgetInstance);
+    }
+    JoinGame();
+    return instance;
+}
+
+bool SavingManager::HasInstance() {
+    return static_cast<bool>(instance);
+}
+
+void SavingManager::JoinGame() {
+    if (instance && !AGame::IsServiceRegistered<SavingManager>()) AGame::RegisterService<SavingManager>(instance);
+}
+
+void SavingManager::AddDataStorage(const Ref<IDataStorageDirty>& storage) {
+    const Ref<SavingManager> manager = Instance();
+    manager->dataStorages_.push_back(storage);
+    storage->OnSavingTimeChangeEvent().Add(Bind<&SavingManager::OnSavingTimeChanged>(manager).Weak());
+    manager->Schedule(storage);
+    manager->onDataStorageAdded_.Invoke(storage);
+}
+
+void SavingManager::RemoveDataStorage(const Ref<IDataStorageDirty>& storage) {
+    if (!instance) return;
+    std::erase(instance->dataStorages_, storage);
+    storage->OnSavingTimeChangeEvent().Remove(Bind<&SavingManager::OnSavingTimeChanged>(instance));
+    instance->Unschedule(storage);
+    instance->onDataStorageRemoved_.Invoke(storage);
+}
+
+void SavingManager::OnSavingTimeChanged(IDataStorageDirty& storage, SavingTime previous) {
+    Unschedule(&storage);
+    Schedule(&storage);
+}
+
+void SavingManager::Schedule(const Ref<IDataStorageDirty>& storage) {
+    if (storage->CurrentSavingTime() == SavingTime::OneSecond) oneSecondTimers_.push_back({Time::RealNow() + 1, storage});
+    if (storage->CurrentSavingTime() != SavingTime::EndOfFrame) return;
+    endOfFrameDataStorages_.push_back(storage);
+    EndOfFrameCallbackEnabled(true);
+}
+
+void SavingManager::Unschedule(const Ref<IDataStorageDirty>& storage) {
+    std::erase(endOfFrameDataStorages_, storage);
+    std::erase_if(oneSecondTimers_, [&](const OneSecondTimerStamp& stamp) { return stamp.dataStorage == storage; });
+}
+
+void SavingManager::OnUpdate() {
+    Storages due;
+    for (const OneSecondTimerStamp& stamp : oneSecondTimers_)
+        if (stamp.timeStamp < Time::RealNow()) due.push_back(stamp.dataStorage);
+    SaveLastToFirst(std::move(due), SavingTime::OneSecond);
+}
+
+void SavingManager::OnEndOfFrame() {
+    SaveLastToFirst(endOfFrameDataStorages_, SavingTime::EndOfFrame);
+    EndOfFrameCallbackEnabled(!endOfFrameDataStorages_.empty());
+}
+
+void SavingManager::OnApplicationPause(bool paused) {
+    if (paused) SavePending();
+}
+
+void SavingManager::SavePending() {
+    for (const Ref<IDataStorageDirty>& storage : Storages(dataStorages_)) {
+        storage->FinishAsyncWork();
+        if (storage->CurrentSavingTime() != SavingTime::None)
+            Logger::Guard([&] { storage->SaveEventHandle(SavingTime::ApplicationPaused); });
+    }
+}
+
+void SavingManager::OnApplicationQuit() {
+    SavePending();
+    for (const Ref<IDataStorageDirty>& storage : Storages(dataStorages_.rbegin(), dataStorages_.rend())) {
+        Logger::Guard([&] {
+            RemoveDataStorage(storage);
+            storage->OnApplicationQuit();
+        });
+    }
+}
+
+// The next boot reads the files anew.
+void SavingManager::SaveBeforeReboot() {
+    if (instance) instance->SavePending();
+}
+
+void SavingManager::ReplaceInstance() {
+    const Ref<SavingManager> old = std::exchange(instance, nullptr);
+    if (!old) return;
+    for (const Ref<IDataStorageDirty>& storage : std::exchange(old->dataStorages_, {})) {
+        storage->OnSavingTimeChangeEvent().Remove(Bind<&SavingManager::OnSavingTimeChanged>(old));
+        if (storage->OutlivesReboot()) AddDataStorage(storage);
+    }
+}
+
+} // namespace Qorv
