@@ -132,7 +132,8 @@ void DataContainerStorage::DeleteData() {
 }
 
 void DataContainerStorage::HandOutEntries() {
-    for (const auto& value : LiveValues()) value->OnDataLoaded(FindItem(value->SaveID()));
+    for (const auto& value : LiveValues())
+        value->OnDataLoaded(FindItem(value->SaveID()));
 }
 
 void DataContainerStorage::HandleContainerDirtyChangeEvent(IPersistentDataContainer& value, DirtyFlag previous) {
@@ -144,7 +145,8 @@ std::string DataContainerStorage::MakeText() {
     RequestSavedData();
     for (const PersistentDataCouple& couple : persistentDataCouples_)
         if (!couple.container) LogVanishedValue(LogInfo() + ".Save()", couple);
-    for (const auto& value : LiveValues()) SaveContainerEntry(*value);
+    for (const auto& value : LiveValues())
+        SaveContainerEntry(*value);
     return AJsonNetDataStorageDirty::MakeText();
 }
 
@@ -163,7 +165,8 @@ void DataContainerStorage::SaveContainerEntry(IPersistentDataContainer& value) {
 void DataContainerStorage::Dispose() {
     if (IsDisposed()) return;
     const auto values = LiveValues();
-    for (auto value = values.rbegin(); value != values.rend(); ++value) Release(**value);
+    for (auto value = values.rbegin(); value != values.rend(); ++value)
+        Release(**value);
     persistentDataCouples_.clear();
     if (IsDirty()) Logger::Guard([this] { Save(); });
     AJsonNetDataStorageDirty::Dispose();

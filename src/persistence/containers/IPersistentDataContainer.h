@@ -8,7 +8,8 @@ namespace Qorv {
 
 // One entry: a value's save ID, and its text exactly as the value made it.
 struct DataContainerStorageItemSO : Object {
-    DataContainerStorageItemSO(std::string itemID, std::string data) : ItemID(std::move(itemID)), Data(std::move(data)) {}
+    DataContainerStorageItemSO(std::string itemID, std::string data)
+        : ItemID(std::move(itemID)), Data(std::move(data)) {}
 
     std::string ItemID;
     std::string Data;

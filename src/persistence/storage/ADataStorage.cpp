@@ -12,7 +12,8 @@ namespace {
 
 // A provider that belongs to the main thread does its work when the result is asked for.
 template <class Work> auto StartWorker(const SaveFile& file, Work work) {
-    return std::async(file.Provider().IsThreadSafe() ? std::launch::async : std::launch::deferred, std::move(work), file);
+    return std::async(file.Provider().IsThreadSafe() ? std::launch::async : std::launch::deferred, std::move(work),
+                      file);
 }
 
 } // namespace
@@ -182,7 +183,8 @@ bool ADataStorage::IsWorkerDone() const {
 
 void ADataStorage::FinishAsyncWork() {
     // A callback may start the next operation.
-    while (work_) CompleteWork();
+    while (work_)
+        CompleteWork();
 }
 
 void ADataStorage::CompleteWork() {

@@ -168,7 +168,8 @@ TEST_F(DataStorage, KeepsTheOldFileOnAFullDiskAndSavesOnceThereIsRoom) {
         Application::NotifyPause(true);
     }
     EXPECT_EQ(game.TakeErrors().size(), 4u);
-    for (const char* id : {"a", "b", "c"}) EXPECT_EQ(ReadSave(id), Page(1));
+    for (const char* id : {"a", "b", "c"})
+        EXPECT_EQ(ReadSave(id), Page(1));
     EXPECT_THAT(*DataStorageUtils::GetAvailableSaveFiles(), ElementsAre("a.dat", "b.dat", "c.dat"));
 
     Application::NotifyPause(false);
@@ -207,9 +208,8 @@ TEST_F(DataStorage, LoadingUtilityTakesOneAtATimeAndWritesMissingFiles) {
     std::string finished;
     for (const std::string id : {"a", "b"}) {
         const auto provider = std::make_shared<PravelPersistenceProvider>(id + ".dat");
-        LoadingUtility::Load(DiaryStorage::Create({.autoLoad = false, .persistenceProvider = provider}), [&, id] {
-            finished += Format("{0}:{1} ", id, Preferences::HasKey("b.dat"));
-        });
+        LoadingUtility::Load(DiaryStorage::Create({.autoLoad = false, .persistenceProvider = provider}),
+                             [&, id] { finished += Format("{0}:{1} ", id, Preferences::HasKey("b.dat")); });
     }
     game.RunFrames(10);
     EXPECT_EQ(finished, "a:False b:True ");

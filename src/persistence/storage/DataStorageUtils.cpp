@@ -34,8 +34,9 @@ std::optional<std::vector<std::string>> GetAvailableFiles(const std::string& abs
         for (const auto& entry : std::filesystem::directory_iterator(absolutePath))
             if (entry.is_regular_file()) names.push_back(entry.path().filename());
     } catch (const std::exception& error) {
-        Debug::LogError("[DataStorageUtils].GetAvailableSaveFilesAbsolutePath() Exception while getting files at path '" +
-                        absolutePath + "': " + error.what());
+        Debug::LogError(
+            "[DataStorageUtils].GetAvailableSaveFilesAbsolutePath() Exception while getting files at path '" +
+            absolutePath + "': " + error.what());
         throw;
     }
     std::ranges::sort(names);

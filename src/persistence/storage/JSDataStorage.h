@@ -1,6 +1,7 @@
 #pragma once
 // A storage for save objects of plain values. It knows no type names and no converters, so it needs no GlobalData;
-// reading replaces lists instead of adding to them, and throws for a text that doesn't fit. It has no asynchronous forms.
+// reading replaces lists instead of adding to them, and throws for a text that doesn't fit. It has no asynchronous
+// forms.
 
 #include "persistence/storage/ADataStorage.h"
 

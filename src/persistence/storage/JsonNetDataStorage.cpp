@@ -32,8 +32,8 @@ bool AJsonNetDataStorage::Populate(const std::string& text) {
     JsonSerializer& serializer = Serializer();
     const OstrelDictionaryScope scope(customDictionary_);
     try {
-        const std::exception_ptr missingMember =
-            SaveSerializer::ReadCheckingMembers(serializer, [&] { serializer.PopulateObject(text, *BaseSaveObject()); });
+        const std::exception_ptr missingMember = SaveSerializer::ReadCheckingMembers(
+            serializer, [&] { serializer.PopulateObject(text, *BaseSaveObject()); });
         if (missingMember) Debug::LogWarning(LogInfo() + MessageOf(missingMember));
         return !missingMember;
     } catch (...) {

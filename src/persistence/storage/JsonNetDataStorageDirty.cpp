@@ -48,8 +48,9 @@ DirtyFlag AJsonNetDataStorageDirty::DirtyFlagValue() const {
 
 void AJsonNetDataStorageDirty::OnDirtyFlagChanged(ASaveObjectDirty& saveObject, DirtyFlag previous) {
     if (!isInitialized_)
-        throw InvalidOperationException("[JsonNetDataStorageDirty] Setting dirty flag before data storage is fully "
-                                        "initialized. Perhaps SetDirty was called in WriteDefaults() of the SaveObject?");
+        throw InvalidOperationException(
+            "[JsonNetDataStorageDirty] Setting dirty flag before data storage is fully "
+            "initialized. Perhaps SetDirty was called in WriteDefaults() of the SaveObject?");
     switch (saveObject.DirtyFlagValue()) {
     case DirtyFlag::NoChange: return CurrentSavingTime(SavingTime::None);
     case DirtyFlag::Manual: return;

@@ -12,7 +12,9 @@
 
 namespace Qorv {
 
-class AJsonNetDataStorageDirty : public AJsonNetDataStorage, public virtual IDataStorageDirty, public virtual IDirtyFlag {
+class AJsonNetDataStorageDirty : public AJsonNetDataStorage,
+                                 public virtual IDataStorageDirty,
+                                 public virtual IDirtyFlag {
 public:
     // These stand for the save object's.
     void SetDirty(DirtyFlag flag) override;

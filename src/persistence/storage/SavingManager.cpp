@@ -71,7 +71,8 @@ void SavingManager::OnSavingTimeChanged(IDataStorageDirty& storage, SavingTime p
 }
 
 void SavingManager::Schedule(const Ref<IDataStorageDirty>& storage) {
-    if (storage->CurrentSavingTime() == SavingTime::OneSecond) oneSecondTimers_.push_back({Time::RealNow() + 1, storage});
+    if (storage->CurrentSavingTime() == SavingTime::OneSecond)
+        oneSecondTimers_.push_back({Time::RealNow() + 1, storage});
     if (storage->CurrentSavingTime() != SavingTime::EndOfFrame) return;
     endOfFrameDataStorages_.push_back(storage);
     EndOfFrameCallbackEnabled(true);

@@ -44,7 +44,8 @@ public:
     using AVariable<T>::ToString;
     std::string ToString() const override {
         if (!IsValueValid()) return "##_INVALID_VALUE_##";
-        if constexpr (std::is_scalar_v<T> || std::same_as<T, std::string> || IsRef<T> || requires(T t) { t.ToString(); })
+        if constexpr (std::is_scalar_v<T> || std::same_as<T, std::string> || IsRef<T> ||
+                      requires(T t) { t.ToString(); })
             return ToText(this->value_);
         else
             return Engine::TypeName(typeid(T));

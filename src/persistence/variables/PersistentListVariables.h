@@ -31,7 +31,9 @@ public:
     }
 
 protected:
-    Ref<PersistentListSaveObject<T>> GetDefaultValue() override { return New<PersistentListSaveObject<T>>(InitialValue_); }
+    Ref<PersistentListSaveObject<T>> GetDefaultValue() override {
+        return New<PersistentListSaveObject<T>>(InitialValue_);
+    }
 
 private:
     std::vector<T> InitialValue_;

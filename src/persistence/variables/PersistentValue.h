@@ -14,7 +14,9 @@ public:
     std::string SaveID() const override { return SaveID_; }
     void SaveID(std::string saveID) { SaveID_ = std::move(saveID); }
     const Ref<DataContainerDefinition>& ContainerDefinition() const { return DataContainerDefinition_; }
-    void ContainerDefinition(Ref<DataContainerDefinition> definition) { DataContainerDefinition_ = std::move(definition); }
+    void ContainerDefinition(Ref<DataContainerDefinition> definition) {
+        DataContainerDefinition_ = std::move(definition);
+    }
     PersistentVariableLoadMode LoadMode() const { return LoadMode_; }
     void LoadMode(PersistentVariableLoadMode mode) { LoadMode_ = mode; }
     bool SerializeIndented() const { return SerializeIndented_; }

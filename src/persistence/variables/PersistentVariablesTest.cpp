@@ -1,8 +1,8 @@
+#include "persistence/variables/PersistentVariables.h"
 #include "engine/app/Application.h"
 #include "persistence/containers/DataContainerStorage.h"
 #include "persistence/storage/SaveKeys.h"
 #include "persistence/variables/PersistentListVariables.h"
-#include "persistence/variables/PersistentVariables.h"
 #include "persistence/variables/SaveTree.h"
 #include "testing/TestSaves.h"
 

@@ -22,10 +22,12 @@ public:
     void RegisterNode(const Ref<IPersistentSaveNode>& node);
     void UnregisterNode(const Ref<IPersistentSaveNode>& node);
     template <class Nodes> void RegisterNodes(const Nodes& nodes) {
-        for (const auto& node : nodes) RegisterNode(node);
+        for (const auto& node : nodes)
+            RegisterNode(node);
     }
     template <class Nodes> void UnregisterNodes(const Nodes& nodes) {
-        for (const auto& node : nodes) UnregisterNode(node);
+        for (const auto& node : nodes)
+            UnregisterNode(node);
     }
 
 protected:
