@@ -23,15 +23,19 @@ bool Fits(const SceneObject& object, std::vector<std::string> wanted) {
 } // namespace
 
 BootedGame::BootedGame(Until until) : TestGame(WithoutGameManager()) {
-    SceneLoader::Load(Options().scene);
-    Application::NotifyFocus(true);
-    RunFrames();
+    if (until != Until::BeforeTheBootScene) Start();
     if (until == Until::Loaded) FinishLoading();
 }
 
 BootedGame::~BootedGame() {
     Application::NotifyQuit();
     Application::Reset();
+}
+
+void BootedGame::Start() {
+    SceneLoader::Load(Options().scene);
+    Application::NotifyFocus(true);
+    RunFrames();
 }
 
 void BootedGame::FinishLoading() {

@@ -16,12 +16,15 @@ namespace Qorv {
 
 class BootedGame : public TestGame {
 public:
-    enum class Until { Loaded, FirstFrame };
+    // A test that defines assets in place of the game's stops before the boot scene, and calls Start itself.
+    enum class Until { Loaded, FirstFrame, BeforeTheBootScene };
 
     // Throws if loading fails or never ends.
     explicit BootedGame(Until until = Until::Loaded);
     ~BootedGame() override;
 
+    // Loads the boot scene and runs its first frame.
+    void Start();
     void FinishLoading();
     // As the running game does it, up to the first screen.
     void Reboot() override;

@@ -1,3 +1,6 @@
+#include "core/loader/LoaderDisplayHider.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/reflection/Describe.h"
 #include "testing/BootedGame.h"
 
 #include <gmock/gmock.h>
@@ -6,6 +9,14 @@
 
 namespace Qorv {
 namespace {
+
+class Flood : public Object, public virtual ILoadable {
+public:
+    static void Describe(TypeBuilder<Flood>& type) { type.Implements<ILoadable>(); }
+
+    Task<> Load(Action<float>) override { throw IOException("Under water."); }
+};
+REGISTER_TYPE(Flood);
 
 // All that a boot has brought about: the services, and each object by scene and path.
 std::multiset<std::string> Census() {
@@ -36,6 +47,23 @@ TEST(Boot, ARebootInTheMiddleOfLoadingStartsAfresh) {
     BootedGame game(BootedGame::Until::FirstFrame);
     game.Reboot();
     EXPECT_FALSE(Scene::Find("boot"));
+}
+
+TEST(Boot, TheLoadingScreenSaysWhichItemFailed) {
+    BootedGame game(BootedGame::Until::BeforeTheBootScene);
+    Assets::Define("loading/game/cellar", R"({"$type": "SerializedLoadItemDefinition", "Target": {"$type": "Flood"}})");
+    game.Start();
+    EXPECT_EQ(game.TextOf("Failure/Reason"), "Load item 'cellar' failed: Under water.");
+    EXPECT_THAT(game.TextOf("Percentage"), testing::MatchesRegex("[1-9][0-9]%"));
+    EXPECT_THAT(game.TakeErrors(), testing::ElementsAre(testing::HasSubstr("'cellar'")));
+    EXPECT_FALSE(AGame::IsLoaded());
+
+    const auto panel = game.ComponentOf<CanvasGroup>("LoadingScreen/Panel");
+    for (const bool isVisible : {false, true}) {
+        AGame::Service<LoaderDisplayHider>()->SetVisible(isVisible, false);
+        game.RunSeconds(0.5);
+        EXPECT_EQ(panel->Alpha(), isVisible ? 1 : 0);
+    }
 }
 
 } // namespace

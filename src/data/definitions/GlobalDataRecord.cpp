@@ -1,5 +1,6 @@
 #include "data/definitions/GlobalDataRecord.h"
 
+#include "core/loader/AssetReferenceExtensions.h"
 #include "engine/json/JsonValue.h"
 #include "engine/reflection/Describe.h"
 #include "utils/logging/Debug.h"
@@ -79,8 +80,7 @@ void GlobalDataRecord::LogLoadFailure(std::string_view reason) const {
 }
 
 std::string GlobalDataRecord::GetAssetName() const {
-    if (asset_) return asset_->Name();
-    return IsAssigned() ? "guid: " + AssetReference_.ID() + " (not loaded)" : "NULL";
+    return asset_ ? asset_->Name() : AssetReferenceExtensions::GetAssetNameIfAvailable(AssetReference_);
 }
 
 std::string GlobalDataRecord::ToString() const {

@@ -3,6 +3,7 @@
 #include "engine/assets/TreeReader.h"
 #include "engine/async/Time.h"
 #include "engine/base/Logger.h"
+#include "engine/reflection/Describe.h"
 #include "engine/scene/ObjectAssembly.h"
 
 #include <map>
@@ -25,6 +26,8 @@ void ReplaceAllBy(const Ref<Scene>& scene) {
 }
 
 } // namespace
+
+REGISTER_ENUM(SceneLoadMode, Single, Additive);
 
 Ref<Scene> SceneLoader::Load(const std::string& id, SceneLoadMode mode) {
     const std::vector<Ref<SceneObject>> roots = TreeReader::ReadScene(id);

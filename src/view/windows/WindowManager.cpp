@@ -506,6 +506,15 @@ Ref<WindowDetail> WindowManager::GetTopWindow(const std::vector<std::string>& wi
     return nullptr;
 }
 
+Ref<WindowDetail> WindowManager::GetFrontWindow() const {
+    for (int index = MainUI_->ChildCount() - 1; index >= 0; --index) {
+        const auto window = MainUI_->GetChild(index).GetComponent<BaseWindowController>();
+        if (window && (IsOpeningOrOpened(window->State()) || window->State() == WindowState::Closing))
+            return window->GetWindowDetail();
+    }
+    return nullptr;
+}
+
 Ref<WindowDetail> WindowManager::GetParentWindowDetail(const SceneObject& object) {
     const auto window = object.GetComponentInParent<BaseWindowController>(Search::IncludeInactive);
     return window ? window->GetWindowDetail() : nullptr;

@@ -56,6 +56,8 @@ public:
     bool IsWindowOpened(const Ref<WindowDefinition>& definition) const { return bool(GetOpenedWindow(definition)); }
     // Among those that are opening or open.
     Ref<WindowDetail> GetTopWindow(const std::vector<std::string>& windowsToIgnore = {}) const;
+    // The topmost, also if it is closing.
+    Ref<WindowDetail> GetFrontWindow() const;
     const Ref<WindowDetail>& WindowDetailInFocus() const { return windowDetailInFocus_; }
     static Ref<WindowDetail> GetParentWindowDetail(const SceneObject& object);
     Signal<WindowEventType, const Ref<WindowDetail>&>& WindowEventSignal() override { return windowEventSignal_; }
