@@ -12,6 +12,8 @@ namespace Engine {
 namespace {
 
 std::string firstSceneID;
+LoadPriority loadPriority = LoadPriority::High;
+int frameOfLastLoad = -1;
 
 std::multimap<int, void (*)()>& FirstSceneHooks() {
     static std::multimap<int, void (*)()> hooks;
@@ -28,6 +30,11 @@ void ReplaceAllBy(const Ref<Scene>& scene) {
 } // namespace
 
 REGISTER_ENUM(SceneLoadMode, Single, Additive);
+REGISTER_ENUM(LoadPriority, Low, BelowNormal, Normal, High);
+
+std::string SceneLoader::IDOf(const std::string& name) {
+    return name.find('/') == std::string::npos ? "scenes/" + name : name;
+}
 
 Ref<Scene> SceneLoader::Load(const std::string& id, SceneLoadMode mode) {
     const std::vector<Ref<SceneObject>> roots = TreeReader::ReadScene(id);
@@ -46,7 +53,10 @@ Ref<Scene> SceneLoader::Load(const std::string& id, SceneLoadMode mode) {
 }
 
 Task<Ref<Scene>> SceneLoader::LoadAsync(std::string id, SceneLoadMode mode) {
-    co_await Wait::For(FramePoint::FrameStart);
+    do
+        co_await Wait::For(FramePoint::FrameStart);
+    while (loadPriority < LoadPriority::High && frameOfLastLoad == Time::FrameCount());
+    frameOfLastLoad = Time::FrameCount();
     co_return Load(id, mode);
 }
 
@@ -55,12 +65,22 @@ Task<> SceneLoader::UnloadAsync(Ref<Scene> scene) {
     if (scene) scene->Unload();
 }
 
+LoadPriority SceneLoader::Priority() {
+    return loadPriority;
+}
+
+void SceneLoader::Priority(LoadPriority priority) {
+    loadPriority = priority;
+}
+
 const std::string& SceneLoader::FirstSceneID() {
     return firstSceneID;
 }
 
 void SceneLoader::Reset() {
     firstSceneID.clear();
+    loadPriority = LoadPriority::High;
+    frameOfLastLoad = -1;
 }
 
 AfterFirstScene::AfterFirstScene(void (*run)(), int order) {

@@ -10,7 +10,13 @@ namespace Engine {
 // A single load first unloads all other scenes and makes the new one active.
 enum class SceneLoadMode { Single, Additive };
 
+// Below High, no more than one scene is made in a frame, however many are waiting.
+enum class LoadPriority { Low, BelowNormal, Normal, High };
+
 namespace SceneLoader {
+
+// A bare name stands for that scene in assets/scenes/; an ID stays as it is.
+std::string IDOf(const std::string& name);
 
 // Throws, with nothing unloaded, if there is no such scene or its file is broken.
 Ref<Scene> Load(const std::string& id, SceneLoadMode mode = SceneLoadMode::Single);
@@ -18,6 +24,9 @@ Ref<Scene> Load(const std::string& id, SceneLoadMode mode = SceneLoadMode::Singl
 // Both do their work at the start of the next frame. Unloading what isn't loaded is done at once.
 Task<Ref<Scene>> LoadAsync(std::string id, SceneLoadMode mode = SceneLoadMode::Single);
 Task<> UnloadAsync(Ref<Scene> scene);
+
+LoadPriority Priority();
+void Priority(LoadPriority priority);
 
 // The scene that the program started with, which a reboot loads again.
 const std::string& FirstSceneID();

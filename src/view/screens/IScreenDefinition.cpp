@@ -1,0 +1,22 @@
+#include "view/screens/IScreenDefinition.h"
+
+#include "engine/reflection/Describe.h"
+#include "view/screens/AScreenDetail.h"
+
+namespace Qorv {
+
+REGISTER_ENUM(ScreenPreloadType, UnloadOnExit, Preload, StoreOnFirstLoad);
+
+std::string IAddressableScreenDefinition::GetSceneAssetName() const {
+    return SceneAsset().HasID() ? SceneAsset().Name() : "NULL";
+}
+
+Ref<IScreenDetail> IAddressableScreenDefinition::GetNewScreenDetail() {
+    return New<AddressableScreenDetail>(Ref(this));
+}
+
+Ref<IScreenDetail> ILegacyScreenDefinition::GetNewScreenDetail() {
+    return New<LegacyScreenDetail>(Ref(this));
+}
+
+} // namespace Qorv
