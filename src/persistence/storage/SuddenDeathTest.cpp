@@ -1,0 +1,117 @@
+// A process that saves all the time is killed at a random moment, again and again, and each successor says what it
+// found.
+
+#include "persistence/storage/DataStorageUtils.h"
+#include "persistence/storage/JsonNetDataStorageDirty.h"
+#include "persistence/variables/PersistentVariables.h"
+#include "testing/TestSaves.h"
+
+#include <gmock/gmock.h>
+
+#include <atomic>
+#include <csignal>
+#include <random>
+#include <sys/mman.h>
+#include <sys/wait.h>
+#include <thread>
+
+namespace Qorv {
+namespace {
+
+struct Ledger : ASaveObjectDirty {
+    static void Describe(TypeBuilder<Ledger>& type) {
+        type.Base<ASaveObjectDirty>();
+        type.Saved("lines", &Ledger::lines).Replace();
+    }
+    void WriteDefaults() override { Fill(0); }
+    void Fill(int round) { lines.assign(200, round); }
+    int Round() const { return std::ranges::count(lines, lines.at(0)) == 200 ? lines[0] : -1; }
+
+    std::vector<int> lines;
+};
+
+REGISTER_TYPE(Ledger);
+
+// Rounds are counted for each file. One that is torn reads as -1.
+struct Progress {
+    std::atomic<int> found, beingSaved;
+};
+
+// In memory that the test and its victims share.
+struct Report {
+    Progress ledger, container;
+    std::atomic<bool> hasLoaded;
+};
+
+void SaveForEver(TestGame& game, Report& report) {
+    const auto ledger = JsonNetDataStorageDirty<Ledger>::Create({.uniqueSaveID = "ledger", .password = "key"});
+    const auto earned = CreatePersistent<PersistentIntVariable>("earned");
+    const auto spent = CreatePersistent<PersistentIntVariable>("spent");
+    report.ledger.found = ledger->Data()->Round();
+    report.container.found = earned->GetValue() == spent->GetValue() ? earned->GetValue() : -1;
+    report.ledger.beingSaved = report.ledger.found.load();
+    report.container.beingSaved = report.container.found.load();
+    report.hasLoaded = game.TakeErrors().empty();
+
+    while (report.hasLoaded) {
+        const int round = ++report.ledger.beingSaved;
+        ledger->Data()->Fill(round);
+        if (round % 2 == 0)
+            ledger->SetDirty(DirtyFlag::Immediate);
+        else
+            ledger->SaveAsync(nullptr);
+        earned->SetValue(++report.container.beingSaved, DirtyFlag::OnEndOfFrame);
+        spent->SetValue(earned->GetValue(), DirtyFlag::Manual);
+        game.RunFrames();
+        ledger->FinishAsyncWork();
+    }
+}
+
+// False if it ended by itself.
+bool RunAndKill(TestGame& game, Report& report, std::chrono::microseconds lifetime) {
+    report.hasLoaded = false;
+    const pid_t victim = fork();
+    if (victim < 0) return false;
+    if (victim == 0) {
+        constexpr unsigned SecondsForAHang = 30;
+        alarm(SecondsForAHang);
+        Logger::Guard([&] { SaveForEver(game, report); });
+        _exit(1);
+    }
+    int status = 0;
+    while (!report.hasLoaded) {
+        if (waitpid(victim, &status, WNOHANG) != 0) return false;
+        std::this_thread::sleep_for(std::chrono::microseconds(100));
+    }
+    std::this_thread::sleep_for(lifetime);
+    kill(victim, SIGKILL);
+    waitpid(victim, &status, 0);
+    return WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL;
+}
+
+TEST(SuddenDeath, EveryRestartFindsAWholeStateAtMostOneSaveOld) {
+    constexpr int Kills = 200;
+    TestGame game;
+    LoadGlobalData(game, {});
+    SaveSerializer::GlobalJsonSerializer();
+    void* shared = mmap(nullptr, sizeof(Report), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+    const Finally unmap([&] { munmap(shared, sizeof(Report)); });
+    Report& report = *new (shared) Report();
+    std::minstd_rand random(std::random_device{}());
+
+    for (int kill = 0; kill < Kills; ++kill) {
+        const int ledger = report.ledger.beingSaved, container = report.container.beingSaved;
+        ASSERT_TRUE(RunAndKill(game, report, std::chrono::microseconds(random() % 5000))) << kill;
+        ASSERT_THAT(report.ledger.found.load(), testing::AnyOf(ledger, ledger - 1)) << kill;
+        ASSERT_THAT(report.container.found.load(), testing::AnyOf(container, container - 1)) << kill;
+    }
+    EXPECT_GT(report.container.found, 0);
+
+    // Opening a file clears away the halves that were left beside it.
+    JsonNetDataStorageDirty<Ledger>::Create({.uniqueSaveID = "ledger", .password = "key"});
+    CreatePersistent<PersistentIntVariable>("earned")->GetValue();
+    EXPECT_THAT(*DataStorageUtils::GetAvailableSaveFiles(), testing::ElementsAre("game.dat", "ledger.dat"));
+}
+
+} // namespace
+} // namespace Qorv
