@@ -1,7 +1,12 @@
 #include "core/loader/LoaderDisplayHider.h"
+#include "data/logic/ICondition.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/reflection/Describe.h"
+#include "persistence/variables/PersistentVariables.h"
 #include "testing/BootedGame.h"
+#include "view/screens/ScreenManager.h"
+#include "view/windows/WindowController.h"
+#include "view/windows/WindowManager.h"
 
 #include <gmock/gmock.h>
 
@@ -18,6 +23,17 @@ public:
 };
 REGISTER_TYPE(Flood);
 
+class NoIntroYet : public Object, public virtual ICondition {
+public:
+    static void Describe(TypeBuilder<NoIntroYet>& type) { type.Implements<ICondition>(); }
+
+    bool Evaluate() const override { return Assets::Load<PersistentIntVariable>("test/intros")->GetValue() == 0; }
+};
+REGISTER_TYPE(NoIntroYet);
+
+class Welcome : public WindowController<> {};
+REGISTER_TYPE(Welcome);
+
 // All that a boot has brought about: the services, and each object by scene and path.
 std::multiset<std::string> Census() {
     std::multiset<std::string> names;
@@ -31,6 +47,7 @@ std::multiset<std::string> Census() {
 TEST(Boot, TheGameIsUpWithinAFewFramesAndARebootLosesAndDoublesNothing) {
     BootedGame game;
     EXPECT_LE(Time::Now(), 0.25);
+    EXPECT_EQ(AGame::Service<ScreenManager>()->CurrentScreenID(), "main");
     game.RunSeconds(1);
     const std::multiset<std::string> atFirst = Census();
 
@@ -47,6 +64,43 @@ TEST(Boot, ARebootInTheMiddleOfLoadingStartsAfresh) {
     BootedGame game(BootedGame::Until::FirstFrame);
     game.Reboot();
     EXPECT_FALSE(Scene::Find("boot"));
+}
+
+// The game's own setup with another finalizer, which counts its intros in a saved variable.
+void DefineIntroOnFirstStart() {
+    Assets::Define("test/intros", R"({"$type": "PersistentIntVariable", "SaveID": "intros", "AutoSave": true,
+        "DataContainerDefinition": "saves/game"})");
+    Assets::Define("test/scene", R"({"objects": [{"components": [{"$type": "BaseScreenController"}]}]})");
+    Assets::Define("test/intro",
+                   R"({"$type": "AddressableScreenDefinition", "ID": "intro", "SceneAsset": "test/scene"})");
+    Assets::Define("test/notice", R"({"rect": {}, "components": [{"$type": "Welcome"}]})");
+    Assets::Define("test/window", R"({"$type": "WindowDefinition", "ID": "w", "TembrelReference": "test/notice"})");
+    Assets::Define("loading/setup", R"({"$type": "LoadSetupDefinition",
+        "Groups": ["loading/data", "loading/framework", "loading/game"],
+        "Finalizer": {"$type": "ConditionalMultiLoadFinalizer", "ConditionalRecords": [
+            {},
+            {"Condition": {"$type": "NoIntroYet"}, "Finalizer":
+                {"$type": "IntroLoadFinalizer", "IntroScreen": "test/intro", "IntroPlayerIntVariable": "test/intros"}},
+            {"Finalizer": {"$type": "SequentialLoadFinalizer", "Finalizers": [
+                null, {"$type": "ScreenLoadFinalizer"},
+                {"$type": "WindowOnScreenLoadFinalizer", "Screen": "screens/main", "Window": "test/window"},
+                {"$type": "ScreenLoadFinalizer", "Screen": "test/intro"}]}}]}})");
+}
+
+TEST(Boot, TheFirstFinalizerThatSucceedsShowsTheFirstScreenAndSavesOutliveRebootAndQuit) {
+    for (const bool isFirstSession : {true, false}) {
+        BootedGame game(BootedGame::Until::BeforeTheBootScene);
+        DefineIntroOnFirstStart();
+        game.Start();
+        game.FinishLoading();
+        if (isFirstSession) {
+            EXPECT_EQ(AGame::Service<ScreenManager>()->CurrentScreenID(), "intro");
+            game.Reboot();
+        }
+        game.RunFrames(3);
+        EXPECT_EQ(AGame::Service<ScreenManager>()->CurrentScreenID(), "main");
+        EXPECT_TRUE(AGame::Service<WindowManager>()->GetTopWindow());
+    }
 }
 
 TEST(Boot, TheLoadingScreenSaysWhichItemFailed) {

@@ -36,7 +36,7 @@ void LoaderDisplay::OnCreate() {
     loadItems_ = LoaderController_->Setup()->GetValidLoadItemsSorted();
 }
 
-void LoaderDisplay::OnFrame() {
+void LoaderDisplay::OnLateFrame() {
     ShowProgress();
     if (LoadReportTextArea_ && (!LoadReportToggle_ || LoadReportToggle_->IsOn())) ShowReport();
     if (const auto& failure = LoaderController_->Failure()) ShowFailure(*failure);

@@ -26,7 +26,8 @@ protected:
 private:
     static constexpr bool EnableLoadReportByDefault = false;
 
-    void OnFrame() override;
+    // Late, to show what the loader has done in this very frame.
+    void OnLateFrame() override;
     void ShowProgress();
     void ShowReport();
     void ShowFailure(const std::string& failure);

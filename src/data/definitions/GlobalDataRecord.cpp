@@ -61,6 +61,7 @@ Task<> GlobalDataRecord::AwaitAsset(GlobalDataRecord* record) {
 
 Ref<DataAsset> GlobalDataRecord::RuntimeInstance() {
     if (runtimeOverride_) return runtimeOverride_;
+    if (IsAssigned() && Assets::IsChecking()) return AssetReference_.Load<DataAsset>();
     if (IsAssigned() && state_ != LoadState::Done) FinishLoad();
     return asset_;
 }
