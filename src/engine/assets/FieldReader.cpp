@@ -2,6 +2,7 @@
 
 #include "engine/assets/AssetStore.h"
 #include "engine/assets/Assets.h"
+#include "engine/assets/KeyedItems.h"
 #include "engine/assets/ShortForm.h"
 #include "engine/base/Format.h"
 #include "engine/base/Strings.h"
@@ -88,6 +89,7 @@ void FieldReader::ReadOptional(const Type& type, void* value, const JsonValue& j
 }
 
 void FieldReader::ReadList(const Type& type, void* list, const JsonValue& json, const Location& location) const {
+    if (json.IsObject() && KeyedItems::Find(type.Element())) return ReadKeyedItems(type, list, json, location);
     const std::vector<JsonValue>& items = json.Items();
     type.Clear(list);
     for (std::size_t index = 0; index < items.size(); ++index) {
@@ -102,6 +104,18 @@ void FieldReader::ReadList(const Type& type, void* list, const JsonValue& json, 
         const std::string& pattern = items[index].AsString();
         for (const std::string& id : Assets::List(pattern.substr(0, pattern.size() - 1)))
             append(id);
+    }
+}
+
+void FieldReader::ReadKeyedItems(const Type& type, void* list, const JsonValue& json, const Location& location) const {
+    const KeyedItems::Expander& expand = *KeyedItems::Find(type.Element());
+    type.Clear(list);
+    for (const JsonMember& member : json.Members()) {
+        const Location inner = location / member.name;
+        inner.Try([&] {
+            for (const JsonValue& item : expand(member))
+                Read(type.Element(), type.Append(list), item, inner);
+        });
     }
 }
 

@@ -24,6 +24,7 @@ private:
     void Read(const Type& type, void* value, const JsonValue& json, const Location& location) const;
     void ReadOptional(const Type& type, void* value, const JsonValue& json, const Location& location) const;
     void ReadList(const Type& type, void* list, const JsonValue& json, const Location& location) const;
+    void ReadKeyedItems(const Type& type, void* list, const JsonValue& json, const Location& location) const;
     void ReadMap(const Type& type, void* map, const JsonValue& json, const Location& location) const;
     void ReadReference(const Type& type, void* reference, const JsonValue& json, const Location& location) const;
     void ReadAny(void* any, const JsonValue& json, const Location& location) const;

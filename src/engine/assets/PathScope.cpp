@@ -9,11 +9,12 @@
 namespace Engine {
 namespace {
 
-Ref<Component> ComponentNamed(const SceneObject& object, std::string_view className) {
-    for (Component* component : object.Components())
-        for (const Type* type : Type::Of(*component).Lineage())
-            if (type->Name() == className || type == Type::Find(className)) return component;
-    throw InvalidDataException(Format("{0} has no {1}.", object.Path(), className));
+Ref<Component> ComponentNamed(const SceneObject& object, std::string_view classNames) {
+    for (const std::string& className : Strings::Split(classNames, "|"))
+        for (Component* component : object.Components())
+            for (const Type* type : Type::Of(*component).Lineage())
+                if (type->Name() == className || type == Type::Find(className)) return component;
+    throw InvalidDataException(Format("{0} has no {1}.", object.Path(), classNames));
 }
 
 void CollectNamed(SceneObject& object, std::string_view name, std::vector<SceneObject*>& found) {

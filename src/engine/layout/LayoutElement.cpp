@@ -4,6 +4,7 @@
 
 namespace Engine {
 
+REGISTER_ENUM(LayoutPriority, Graphic, Group, OwnSize, Fitter, Explicit);
 REGISTER_TYPE(LayoutElement);
 
 void LayoutElement::Describe(TypeBuilder<LayoutElement>& type) {
@@ -12,6 +13,7 @@ void LayoutElement::Describe(TypeBuilder<LayoutElement>& type) {
     type.Field("preferred", &LayoutElement::preferred_);
     type.Field("flexible", &LayoutElement::flexible_);
     type.Field("ignore", &LayoutElement::ignore_);
+    type.Field("priority", &LayoutElement::priority_);
 }
 
 LayoutSize LayoutElement::Measure(Axis axis) {

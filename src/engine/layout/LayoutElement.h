@@ -21,7 +21,8 @@ public:
     void IgnoreLayout(bool ignore) { ChangeLayout(ignore_, ignore); }
 
     LayoutSize Measure(Axis axis) override;
-    LayoutPriority Priority() const override { return LayoutPriority::Explicit; }
+    LayoutPriority Priority() const override { return priority_; }
+    void Priority(LayoutPriority priority) { ChangeLayout(priority_, priority); }
 
 protected:
     void OnEnable() override { SetLayoutDirty(); }
@@ -34,6 +35,7 @@ private:
     Vector2 preferred_ = Unsaid;
     Vector2 flexible_ = Unsaid;
     bool ignore_ = false;
+    LayoutPriority priority_ = LayoutPriority::Explicit;
 };
 
 } // namespace Engine

@@ -1,7 +1,9 @@
 #include "ui/state/StatePreset.h"
 
 #include "engine/assets/Cloner.h"
+#include "engine/assets/KeyedItems.h"
 #include "engine/reflection/Describe.h"
+#include "ui/state/ValuePreset.h"
 #include "utils/logging/Debug.h"
 
 namespace Qorv {
@@ -9,13 +11,19 @@ namespace Qorv {
 REGISTER_TYPE(AStateValuePreset);
 REGISTER_TYPE(AStatePreset);
 REGISTER_TYPE(ObjectStatePreset);
+REGISTER_TYPE(BaseStatePreset);
+REGISTER_TYPE(StatePreset);
+REGISTER_TYPE(StatePresetBehaviour);
 
 namespace {
 
-std::string NameOf(const Ref<Object>& object) {
-    if (const auto component = object.As<Component>()) return component->Name();
-    if (const auto sceneObject = object.As<SceneObject>()) return sceneObject->Name();
-    return object->ToString();
+void ApplyObjectPresets(const std::vector<Ref<ObjectStatePreset>>& presets) {
+    for (const Ref<ObjectStatePreset>& preset : presets) {
+        if (preset)
+            preset->Apply();
+        else
+            Debug::LogError("Object preset is null!");
+    }
 }
 
 } // namespace
@@ -38,7 +46,7 @@ void ApplyValuePresets(const StateValuePresets& presets, const Ref<Object>& targ
         if (preset)
             preset->ApplyTo(target);
         else
-            Debug::LogError("Name: " + NameOf(target) + ", Value preset is null!");
+            Debug::LogError("Name: " + NameOfTarget(target) + ", Value preset is null!");
     }
 }
 
@@ -50,6 +58,9 @@ void ObjectStatePreset::Describe(TypeBuilder<ObjectStatePreset>& type) {
     type.Base<AStatePreset>();
     type.Field("Target", &ObjectStatePreset::Target_).Was("target");
     type.Field("ValuePresets", &ObjectStatePreset::ValuePresets_);
+    KeyedItems::Allow(typeid(ObjectStatePreset), [](const JsonMember& member) {
+        return ValuePresetKeys::Expand(member.name, member.value, "ValuePresets");
+    });
 }
 
 void StatePresetField::Describe(TypeBuilder<StatePresetField>& type) {
@@ -57,12 +68,39 @@ void StatePresetField::Describe(TypeBuilder<StatePresetField>& type) {
 }
 
 void StatePresetField::Apply() const {
-    for (const Ref<ObjectStatePreset>& preset : ObjectPresets_) {
-        if (preset)
-            preset->Apply();
-        else
-            Debug::LogError("Object preset is null!");
-    }
+    ApplyObjectPresets(ObjectPresets_);
+}
+
+void BaseStatePreset::Describe(TypeBuilder<BaseStatePreset>& type) {
+    type.Base<AStatePreset>();
+    type.Field("ObjectPresets", &BaseStatePreset::ObjectPresets_);
+}
+
+void BaseStatePreset::Apply() const {
+    ApplyObjectPresets(ObjectPresets_);
+}
+
+void StatePreset::Describe(TypeBuilder<StatePreset>& type) {
+    type.Base<BaseStatePreset>();
+    type.Field("StateID", &StatePreset::StateID_);
+    KeyedItems::Allow(typeid(StatePreset), "StateID", "ObjectPresets");
+}
+
+void StatePresetBehaviour::Describe(TypeBuilder<StatePresetBehaviour>& type) {
+    type.Base<Component>();
+    type.Implements<IStatePreset>();
+    type.Field("statePreset", &StatePresetBehaviour::statePreset_);
+    type.Method<&StatePresetBehaviour::Apply>("Apply");
+}
+
+void StatePresetBehaviour::Apply() const {
+    if (statePreset_) statePreset_->Apply();
+}
+
+std::string NameOfTarget(const Ref<Object>& target) {
+    if (const auto component = target.As<Component>()) return component->Name();
+    if (const auto sceneObject = target.As<SceneObject>()) return sceneObject->Name();
+    return target->ToString();
 }
 
 } // namespace Qorv

@@ -1,6 +1,7 @@
 #pragma once
 // Values that an author has stored for the objects of a view, to be applied together: a value preset sets one property
-// of one kind of object, an object preset applies several of those to its target, a field lists object presets.
+// of one kind of object, an object preset applies several of those to its target, a state lists object presets.
+// ValuePresets.cpp has the kinds of value preset, and docs/framework/states.md shows how to write all this.
 
 #include "engine/Engine.h"
 
@@ -67,5 +68,42 @@ public:
 private:
     std::vector<Ref<ObjectStatePreset>> ObjectPresets_;
 };
+
+class BaseStatePreset : public AStatePreset {
+public:
+    static void Describe(TypeBuilder<BaseStatePreset>& type);
+
+    const std::vector<Ref<ObjectStatePreset>>& ObjectPresets() const { return ObjectPresets_; }
+    void Apply() const override;
+
+private:
+    std::vector<Ref<ObjectStatePreset>> ObjectPresets_;
+};
+
+class StatePreset : public BaseStatePreset {
+public:
+    static void Describe(TypeBuilder<StatePreset>& type);
+
+    explicit StatePreset(std::string stateID = {}) : StateID_(std::move(stateID)) {}
+
+    const std::string& StateID() const { return StateID_; }
+
+private:
+    std::string StateID_;
+};
+
+// One state that others can apply: a button's click, or another state.
+class StatePresetBehaviour : public Component, public virtual IStatePreset {
+public:
+    static void Describe(TypeBuilder<StatePresetBehaviour>& type);
+
+    void Apply() const override;
+
+private:
+    Ref<StatePreset> statePreset_ = New<StatePreset>();
+};
+
+// The name of a scene object or of a component's object, for log lines.
+std::string NameOfTarget(const Ref<Object>& target);
 
 } // namespace Qorv
