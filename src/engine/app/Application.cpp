@@ -16,6 +16,7 @@ struct State {
     bool runsInBackground = false;
     bool isQuitRequested = false;
     bool isRestartRequested = false;
+    bool isBackgroundRequested = false;
     bool hasFailed = false;
     int targetFrameRate = -1;
 } state;
@@ -92,6 +93,14 @@ bool IsQuitRequested() {
 
 bool IsRestartRequested() {
     return state.isRestartRequested;
+}
+
+void MoveToBackground() {
+    state.isBackgroundRequested = true;
+}
+
+bool TakeBackgroundRequest() {
+    return std::exchange(state.isBackgroundRequested, false);
 }
 
 void ReportFatalFailure() {

@@ -47,6 +47,10 @@ void Restart();
 bool IsQuitRequested();
 bool IsRestartRequested();
 
+// Leaves the screen as the home key would. The window takes the request, once, and minimises.
+void MoveToBackground();
+bool TakeBackgroundRequest();
+
 // The game cannot go on. A window stays open, to say why; a headless run ends. Both end with a non-zero status.
 void ReportFatalFailure();
 bool HasFailed();

@@ -138,6 +138,7 @@ void Window::FollowRequests() {
     if (Input::WantsText() != bool(SDL_IsTextInputActive()))
         (Input::WantsText() ? SDL_StartTextInput : SDL_StopTextInput)();
     (Screen::StaysAwake() ? SDL_DisableScreenSaver : SDL_EnableScreenSaver)();
+    if (Application::TakeBackgroundRequest()) SDL_MinimizeWindow(window_.get());
 }
 
 void Window::Take(const SDL_Event& event) {

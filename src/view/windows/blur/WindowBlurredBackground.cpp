@@ -19,10 +19,7 @@ void AWindowBlurredBackground::Describe(TypeBuilder<AWindowBlurredBackground>& t
 
 void AWindowBlurredBackground::Show(const Ref<RenderTexture>& texture) {
     CachedRenderTextures::ReleaseBackground(std::exchange(renderTexture_, texture));
-    const auto image = GetComponent<RawImage>();
-    if (!image) return;
-    image->SetTexture(texture);
-    image->Enabled(texture != nullptr); // Without a texture it would be a white sheet.
+    if (const auto image = GetComponent<RawImage>()) image->SetTexture(texture);
 }
 
 void WindowBlurredBackground::Describe(TypeBuilder<WindowBlurredBackground>& type) {
@@ -60,7 +57,6 @@ void WindowBlurredBackground::CreateBackground() {
                               window ? window->GetWindowDefinition()->ID() : "");
         return;
     }
-    ReleaseBackground();
     Show(CachedRenderTextures::CreateBackground(BlurMaterial_, Downsample_, Settings(), GammaCorrection_, LayerMask_));
 }
 
