@@ -27,7 +27,10 @@ Surface SurfaceOver(const std::uint8_t* pixels, int width, int height, int rowWi
 }
 
 std::optional<Bitmap> FromSurface(Surface loaded) {
-    const Surface surface(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);
+    if (!loaded) return std::nullopt;
+    // Drawings come in this format already, and fresh memory is the larger part of what a big one costs.
+    const bool fits = loaded->format->format == SDL_PIXELFORMAT_RGBA32 && !SDL_HasColorKey(loaded.get());
+    const Surface surface(fits ? loaded.release() : SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0));
     if (!surface) return std::nullopt;
     Bitmap bitmap = Blank(surface->w, surface->h);
     const int rowBytes = bitmap.width * PixelBytes;
