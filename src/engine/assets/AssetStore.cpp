@@ -141,6 +141,15 @@ void AssetStore::Destroy(DataAsset& asset) {
     Graveyard::Bury(asset);
 }
 
+void AssetStore::ReleaseUnreferenced() {
+    std::vector<std::string> unwanted;
+    for (const auto& [id, object] : loadedByID)
+        if (object && object->GetLife().references == 1 && AssetReader::For(id, AssetCatalog::FileOf(id)))
+            unwanted.push_back(id);
+    for (const std::string& id : unwanted)
+        Engine::Destroy(loadedByID.extract(id).mapped().As<DataAsset>());
+}
+
 void AssetStore::UnloadAll() {
     // Last in, first out: what an asset depends on is still there in its last hooks.
     for (auto assets = LiveAssets(); !assets.empty(); assets = LiveAssets())

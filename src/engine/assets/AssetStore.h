@@ -23,6 +23,9 @@ public:
     static std::vector<Ref<DataAsset>> LiveAssets();
 
     static void Destroy(DataAsset& asset);
+    // Drops the pictures, sounds and their like to which nothing refers; they are read again when they are next wanted.
+    // Data assets and templates stay, since they may have been changed in memory.
+    static void ReleaseUnreferenced();
     static void UnloadAll();
 
     static int Check();

@@ -1,10 +1,37 @@
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/reflection/Describe.h"
 #include "testing/TestGame.h"
+#include "view/overlays/ATweenLoadingOverlay.h"
 #include "view/overlays/LoadingOverlayController.h"
 
 #include <gtest/gtest.h>
 
 namespace Qorv {
 namespace {
+
+class Veil : public ATweenLoadingOverlay<Veil> {};
+REGISTER_TYPE(Veil);
+
+TEST(ATweenLoadingOverlay, TurnsBackFromWhereItStandsAndCanBeHurried) {
+    TestGame game;
+    const auto veil = game.Build(R"({"components": [{"$type": "CanvasGroup"}, {"$type": "Veil",
+        "ShowAnimation": [{"Do": "CanvasGroupFade", "To": 1}], "HideAnimation": [{"Do": "CanvasGroupFade", "To": 0}]}]})")
+                          ->GetComponent<Veil>();
+    const CanvasGroup& group = *veil->GetComponent<CanvasGroup>();
+    EXPECT_EQ(group.Alpha(), 0);
+
+    const Task<> shown = veil->SetStateAsync(true);
+    game.RunSeconds(0.5);
+    veil->CurrentState(false);
+    game.RunSeconds(0.5);
+    EXPECT_TRUE(shown.IsDone());
+    EXPECT_TRUE(veil->IsVisible());
+    EXPECT_NEAR(group.Alpha(), 0.25f, 0.03f);
+
+    veil->CurrentStateImmediate(false);
+    EXPECT_FALSE(veil->IsVisible());
+    EXPECT_EQ(group.Alpha(), 0);
+}
 
 TEST(LoadingOverlayController, IsUpFromTheFirstShowToTheLastHideAlsoWhileTheGameIsPaused) {
     TestGame game;

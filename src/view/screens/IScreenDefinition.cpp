@@ -1,5 +1,6 @@
 #include "view/screens/IScreenDefinition.h"
 
+#include "core/loader/AssetReferenceExtensions.h"
 #include "engine/reflection/Describe.h"
 #include "view/screens/AScreenDetail.h"
 
@@ -8,7 +9,7 @@ namespace Qorv {
 REGISTER_ENUM(ScreenPreloadType, UnloadOnExit, Preload, StoreOnFirstLoad);
 
 std::string IAddressableScreenDefinition::GetSceneAssetName() const {
-    return SceneAsset().HasID() ? SceneAsset().Name() : "NULL";
+    return AssetReferenceExtensions::GetAssetNameIfAvailable(SceneAsset());
 }
 
 Ref<IScreenDetail> IAddressableScreenDefinition::GetNewScreenDetail() {
