@@ -3,6 +3,7 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Image.h"
 #include "engine/reflection/Describe.h"
+#include "engine/text/Text.h"
 #include "engine/tween/Tweens.h"
 
 namespace Engine {
@@ -41,6 +42,8 @@ void Selectable::Describe(TypeBuilder<Selectable>& type) {
     type.Field("feedback", &Selectable::givesFeedback_);
     type.Field("colors", &Selectable::colors_);
     type.Field("disabledSprite", &Selectable::disabledSprite_);
+    type.Field("disabledMaterial", &Selectable::disabledMaterial_);
+    type.Field("disabledOutline", &Selectable::disabledOutline_);
     type.Field("pressedScale", &Selectable::pressedScale_);
 }
 
@@ -153,6 +156,7 @@ void Selectable::ShowColor(SelectionState state, bool instant) {
     const Ref<Graphic> graphic = TargetGraphic();
     if (!givesFeedback_ || !graphic) return;
     if (disabledSprite_) ShowDisabledSprite(!interactable_);
+    ShowDisabledContents(!interactable_);
     if (state == SelectionState::Disabled && (interactable_ || disabledSprite_)) state = SelectionState::Normal;
 
     colorTween_.Kill();
@@ -167,6 +171,25 @@ void Selectable::ShowDisabledSprite(bool shows) {
     if (!image || shows == (image->GetSprite() == disabledSprite_)) return;
     if (shows) ownSprite_ = image->GetSprite();
     if (ownSprite_) image->SetSprite(shows ? disabledSprite_ : ownSprite_);
+}
+
+void Selectable::ShowDisabledContents(bool shows) {
+    for (const auto& [image, material] : std::exchange(ownMaterials_, {}))
+        if (image && image->GetMaterial() == disabledMaterial_) image->SetMaterial(material);
+    for (const auto& [text, outline] : std::exchange(ownOutlines_, {}))
+        if (text && text->OutlineColor() == disabledOutline_) text->OutlineColor(outline);
+    if (!shows) return;
+
+    for (const Ref<Image>& image : GetComponentsInChildren<Image>(Search::IncludeInactive)) {
+        if (!disabledMaterial_ || (disabledSprite_ && image == TargetGraphic())) continue;
+        ownMaterials_.emplace_back(image, image->GetMaterial());
+        image->SetMaterial(disabledMaterial_);
+    }
+    for (const Ref<Text>& text : GetComponentsInChildren<Text>(Search::IncludeInactive)) {
+        if (!disabledOutline_ || text->OutlineColor().a == 0) continue;
+        ownOutlines_.emplace_back(text, text->OutlineColor());
+        text->OutlineColor(*disabledOutline_);
+    }
 }
 
 void Selectable::ShowPress(bool isPressed, bool instant) {

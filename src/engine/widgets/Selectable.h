@@ -10,7 +10,10 @@
 namespace Engine {
 
 class Graphic;
+class Image;
+class Material;
 class Sprite;
+class Text;
 
 enum class SelectionState { Normal, Highlighted, Pressed, Selected, Disabled };
 
@@ -73,12 +76,15 @@ private:
     void ShowState();
     void ShowColor(SelectionState state, bool instant);
     void ShowDisabledSprite(bool shows);
+    void ShowDisabledContents(bool shows);
     void ShowPress(bool isPressed, bool instant);
     void ScaleBy(float factor);
 
     Ref<Graphic> graphic_;
     StateColors colors_;
     Ref<Sprite> disabledSprite_;
+    Ref<Material> disabledMaterial_;
+    std::optional<Color> disabledOutline_;
     float pressedScale_;
     bool interactable_ = true;
     bool givesFeedback_ = true;
@@ -92,6 +98,8 @@ private:
     Ref<Graphic> widenedGraphic_;
     Edges ownHitPadding_;
     Ref<Sprite> ownSprite_;
+    std::vector<std::pair<Ref<Image>, Ref<Material>>> ownMaterials_;
+    std::vector<std::pair<Ref<Text>, Color>> ownOutlines_;
     Tween colorTween_, scaleTween_;
     bool isShownPressed_ = false;
     float scaleFactor_ = 1;
