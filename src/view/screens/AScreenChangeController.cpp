@@ -92,6 +92,8 @@ Task<> AScreenChangeController::WaitLoadDelay() const {
 }
 
 bool AScreenChangeController::CheckNewScreenValid() {
+    if (!screenManager_->NextScreenDefinition())
+        throw OperationCanceledException("The screen manager was disposed of.");
     if (newScreenDetail_->IsLoaded()) return true;
     Debug::LogError("[ScreenManager] Couldn't load screen [" + screenDefinition_->ID() +
                     "] - screen changing aborted!");

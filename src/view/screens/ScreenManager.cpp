@@ -103,8 +103,11 @@ Task<> ScreenManager::DoChangeScreen(Ref<IScreenDefinition> target, std::vector<
         co_await controller->Run(target, std::move(paramList));
         if (controller->LoadedOk) OpenActiveScreen();
     } catch (...) {
-        if (controller) Logger::Guard([&] { controller->Abort(); });
+        // A change that a reboot has overtaken finds its screens gone, which is nobody's fault.
+        const bool wasOvertaken = !IsChanging();
+        if (controller && !wasOvertaken) Logger::Guard([&] { controller->Abort(); });
         EndChange();
+        if (wasOvertaken) co_return;
         throw;
     }
     EndChange();

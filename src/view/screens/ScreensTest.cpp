@@ -3,7 +3,7 @@
 #include "engine/input/Input.h"
 #include "engine/reflection/Describe.h"
 #include "engine/rendering/Camera.h"
-#include "testing/TestGame.h"
+#include "testing/BootedGame.h"
 #include "testing/TestGlobalData.h"
 #include "view/screens/AdditionalSceneRootComponentGetter.h"
 #include "view/screens/RuntimeScreenDefinitions.h"
@@ -311,6 +311,21 @@ TEST_F(Screens, RestlessFingersLeaveNothingBehind) {
               1);
     EXPECT_FALSE(Cover());
     EXPECT_EQ(CachedRenderTextures::ActiveCount(), 0);
+}
+
+TEST(ScreenChange, ARebootMayOvertakeItAtAnyMoment) {
+    BootedGame game;
+    Assets::Define("scenes/other", R"({"objects": [{"components": [{"$type": "BaseScreenController"}]}]})");
+    const auto other = New<LegacyRuntimeScreenDefinition>("other", "other", ScreenPreloadType::UnloadOnExit);
+    for (const int frames : {0, 1, 2, 3, 6}) {
+        AGame::Service<ScreenManager>()->ChangeScreen(other);
+        game.RunFrames(frames);
+        game.Reboot();
+        game.RunSeconds(0.3);
+        EXPECT_EQ(AGame::Service<ScreenManager>()->CurrentScreenID(), "main");
+        EXPECT_FALSE(Scene::Find("other"));
+        EXPECT_EQ(CachedRenderTextures::ActiveCount(), 0);
+    }
 }
 
 } // namespace
