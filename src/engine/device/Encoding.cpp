@@ -79,9 +79,9 @@ std::string FromBase64(std::string_view text) {
     return bytes;
 }
 
-std::string Deflate(std::string_view bytes) {
+std::string Deflate(std::string_view bytes, CompressionLevel level) {
     z_stream stream = StreamOver(bytes);
-    if (deflateInit2(&stream, Z_BEST_SPEED, Z_DEFLATED, RawWindowBits, DefaultMemoryLevel, Z_DEFAULT_STRATEGY) != Z_OK)
+    if (deflateInit2(&stream, int(level), Z_DEFLATED, RawWindowBits, DefaultMemoryLevel, Z_DEFAULT_STRATEGY) != Z_OK)
         throw std::bad_alloc();
     const StreamCloser closer(&stream, deflateEnd);
 

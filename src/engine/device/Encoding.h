@@ -15,9 +15,11 @@ std::string FromHex(std::string_view text);
 std::string ToBase64(std::string_view bytes);
 std::string FromBase64(std::string_view text);
 
-// Raw DEFLATE without header or checksum, at the fastest level. Inflating throws an InvalidDataException for damaged
+enum class CompressionLevel { NoCompression = 0, Fastest = 1, Optimal = 6 };
+
+// Raw DEFLATE without header or checksum. Inflating throws an InvalidDataException for damaged
 // or cut data, and for data that would grow beyond the limit.
-std::string Deflate(std::string_view bytes);
+std::string Deflate(std::string_view bytes, CompressionLevel level = CompressionLevel::Fastest);
 std::string Inflate(std::string_view deflated, std::size_t sizeLimit = 64 << 20);
 
 } // namespace Engine::Encoding

@@ -206,6 +206,22 @@ GraphicsDevice* GraphicsDevice::Current() {
     return current;
 }
 
+GraphicsFacts GraphicsDevice::Facts() const {
+    const auto text = [](GLenum name) { return std::string(reinterpret_cast<const char*>(glGetString(name))); };
+    const auto number = [](GLenum name) {
+        GLint value = 0;
+        glGetIntegerv(name, &value);
+        return value;
+    };
+    return {.name = text(GL_RENDERER),
+            .vendor = text(GL_VENDOR),
+            .version = text(GL_VERSION),
+            .level = 10 * number(GL_MAJOR_VERSION) + number(GL_MINOR_VERSION),
+            .maxTextureSize = number(GL_MAX_TEXTURE_SIZE),
+            .maxDrawBuffers = number(GL_MAX_DRAW_BUFFERS),
+            .maxSamples = number(GL_MAX_SAMPLES)};
+}
+
 void GraphicsDevice::Draw(const DrawList& list, const RenderTexture& target) {
     const DrawList::View& view = list.GetView();
     if (view.viewport.IsEmpty()) return;

@@ -8,6 +8,13 @@
 
 namespace Engine {
 
+// What the driver tells about itself, for diagnostics.
+struct GraphicsFacts {
+    std::string name, vendor, version;
+    int level = 0; // 31 for OpenGL ES 3.1.
+    int maxTextureSize = 0, maxDrawBuffers = 0, maxSamples = 0;
+};
+
 class GraphicsDevice {
 public:
     GraphicsDevice();
@@ -15,6 +22,7 @@ public:
     GraphicsDevice(const GraphicsDevice&) = delete;
 
     static GraphicsDevice* Current();
+    GraphicsFacts Facts() const;
 
     void Draw(const DrawList& list, const RenderTexture& target);
     // Copies the picture to the window's surface, which has its size.

@@ -16,7 +16,7 @@ std::string Absolute(const std::string& path, PathKind kind) {
 } // namespace
 
 std::string GetSaveFolderPath(const std::string& appRelativePath) {
-    return Folders::Data().string() + appRelativePath;
+    return StandardPaths::SaveDataDirectory().string() + appRelativePath;
 }
 
 std::string GetFilePath(const std::string& fileName, const std::string& appRelativePath) {

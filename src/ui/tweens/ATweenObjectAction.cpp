@@ -4,7 +4,7 @@
 #include "engine/base/Strings.h"
 #include "engine/reflection/Describe.h"
 #include "ui/tweens/TweenObjectReference.h"
-#include "utils/text/StringExtensions.h"
+#include "utils/extensions/StringExtensions.h"
 
 namespace Qorv {
 

@@ -12,6 +12,12 @@ namespace Qorv::CollectionUtils {
 
 template <class Items> using ItemOf = std::ranges::range_value_t<Items>;
 
+// Callbacks and function objects can be empty; lambdas never are.
+template <class Function> bool IsMissing(const Function& function) {
+    if constexpr (requires { function.operator bool(); }) return !function;
+    return false;
+}
+
 template <class Items> bool IsNullOrEmpty(const Items& items) {
     return std::ranges::begin(items) == std::ranges::end(items);
 }
@@ -50,8 +56,10 @@ template <class Items, class T> bool TryGetFirst(Items&& items, T& result) {
     result = first == std::ranges::end(items) ? T() : T(*first);
     return true;
 }
+// A missing predicate or getter finds nothing.
 template <class Items, class Predicate, class Getter, class T>
 bool TryGetFirst(Items&& items, Predicate predicate, Getter resultGetter, T& result) {
+    if (IsMissing(predicate) || IsMissing(resultGetter)) return result = T(), false;
     const auto found = std::ranges::find_if(items, predicate);
     const bool isFound = found != std::ranges::end(items);
     result = isFound ? T(std::invoke(resultGetter, *found)) : T();
@@ -66,8 +74,11 @@ template <class Items, class... Rest> bool TryGetLast(const Items& items, Rest&&
 }
 
 // The filters are views: they copy nothing, and read their source when they are walked. Make one for each walk.
+// A missing filter lets everything through.
 template <class Items, class Predicate> auto Filter(Items&& items, Predicate filter) {
-    return std::views::filter(std::forward<Items>(items), filter);
+    return std::views::filter(std::forward<Items>(items), [filter](const auto& item) -> bool {
+        return IsMissing(filter) || std::invoke(filter, item);
+    });
 }
 // The objects that are a Target, as references to that.
 template <class Target, class Items> auto OfType(Items&& items) {
@@ -78,7 +89,7 @@ template <class Target, class Items> auto OfType(Items&& items) {
 // The predicate sees each object as a Parent; the objects come out as they went in.
 template <class Parent, class Items, class Predicate> auto FilterT(Items&& items, Predicate filter) {
     return Filter(std::forward<Items>(items),
-                  [filter](const auto& item) { return filter(Any(item).Get<Ref<Parent>>()); });
+                  [filter](const auto& item) { return IsMissing(filter) || filter(Any(item).Get<Ref<Parent>>()); });
 }
 template <class Items, class Predicate, class T> bool TryGetFirstT(Items&& items, Predicate predicate, Ref<T>& result) {
     return TryGetFirst(OfType<T>(items), predicate, result);
@@ -146,3 +157,9 @@ std::pair<std::vector<A>, std::vector<B>> Unpack(const std::vector<std::pair<A, 
 }
 
 } // namespace Qorv::CollectionUtils
+
+// For look-ups in hot paths. Over a container or a view these allocate nothing.
+namespace Qorv::TovricUtils {
+using CollectionUtils::ForEach;
+using CollectionUtils::TryGetFirst;
+} // namespace Qorv::TovricUtils

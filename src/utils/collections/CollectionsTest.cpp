@@ -89,6 +89,8 @@ TEST(CollectionUtils, FindsByConditionAndByClass) {
     int found = 0;
     EXPECT_TRUE(TryGetLast(numbers, isOdd, found) && found == 3);
     EXPECT_TRUE(!TryGetFirst(std::vector{2}, isOdd, found) && found == 0);
+    EXPECT_FALSE(TryGetFirst(numbers, std::function<bool(int)>(), found));
+    EXPECT_EQ(Walk(Filter(numbers, std::function<bool(int)>())), numbers);
     EXPECT_EQ(GetClamp(numbers, 7), 4);
     EXPECT_THROW(GetClamp(std::vector<int>(), 0), ArgumentOutOfRangeException);
 

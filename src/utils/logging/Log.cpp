@@ -1,7 +1,6 @@
 #include "utils/logging/Log.h"
 
-#include "engine/base/Strings.h"
-#include "engine/base/Unicode.h"
+#include "utils/extensions/StringExtensions.h"
 
 namespace Qorv::Log {
 
@@ -20,10 +19,7 @@ std::string I(Caller caller, int constantLength) {
 }
 
 std::string EnsureConstantLength(std::string_view name, int length) {
-    const int room = length - 2;
-    if (Unicode::CharacterCount(name) <= room) return Strings::PadRight(name, room);
-    if (room < 1) throw ArgumentOutOfRangeException("Length cannot be less than 3.");
-    return Format("{0}+", Unicode::FirstCharacters(name, room - 1));
+    return StringExtensions::EnsureConstantLength(name, length - 2, ' ', "+");
 }
 
 } // namespace Qorv::Log

@@ -1,0 +1,16 @@
+#pragma once
+// Named values as the query of an address: "page?x=1&y=2". The two directions don't undo each other: reading unescapes
+// nothing, and writing leaves "&" and "=" in a value as they are.
+
+#include "engine/Engine.h"
+#include "engine/base/OrderedMap.h"
+
+namespace Qorv::UriUtils {
+
+using Parameters = OrderedMap<std::string, std::string>;
+
+// A repeated key is numbered: a, a2, a3. What lacks a key or a "=" is passed over.
+Parameters DecodeParameters(std::string_view query);
+std::string Encode(const Parameters& parameters, std::string_view url = {});
+
+} // namespace Qorv::UriUtils
