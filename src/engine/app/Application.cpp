@@ -2,11 +2,15 @@
 
 #include "engine/base/Logger.h"
 #include "engine/device/Preferences.h"
+#include "engine/reflection/Enum.h"
 #include "engine/scene/LifeCycle.h"
 
 #include <utility>
 
 namespace Engine::Application {
+
+REGISTER_ENUM(RuntimePlatform, OSXPlayer, WindowsPlayer, IPhonePlayer, Android, LinuxPlayer, WebGLPlayer);
+
 namespace {
 
 struct State {

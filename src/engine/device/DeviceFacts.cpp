@@ -5,6 +5,7 @@
 #include "engine/device/Crypto.h"
 #include "engine/device/Encoding.h"
 #include "engine/device/Preferences.h"
+#include "engine/reflection/Enum.h"
 
 #include <SDL.h>
 #include <sys/utsname.h>
@@ -12,6 +13,10 @@
 #include <fstream>
 
 namespace Engine::DeviceFacts {
+
+REGISTER_ENUM(DeviceType, Unknown, Handheld, Console, Desktop);
+REGISTER_ENUM(BatteryStatus, Unknown, Charging, Discharging, NotCharging, Full);
+
 namespace {
 
 constexpr const char* UniqueIDKey = "Device.UniqueID";

@@ -1,6 +1,11 @@
 #include "engine/device/Screen.h"
 
+#include "engine/reflection/Enum.h"
+
 namespace Engine::Screen {
+
+REGISTER_ENUM(ScreenOrientation, Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight);
+
 namespace {
 
 ScreenMetrics current;

@@ -3,7 +3,7 @@
 #include "engine/Engine.h"
 #include "engine/device/DeviceFacts.h"
 #include "engine/device/Files.h"
-#include "engine/device/Folders.h"
+#include "utils/files/StandardPaths.h"
 #include "utils/logging/Debug.h"
 
 namespace Qorv::DataStorageUtils {

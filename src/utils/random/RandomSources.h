@@ -15,6 +15,11 @@ public:
     using IRandom::NextFloat;
     using IRandom::NextInt;
 
+    // The given source, or else one of these.
+    static Ref<IRandom> IfNull(const Ref<IRandom>& random) {
+        return random ? random : Ref<IRandom>(New<OrmunRandom>());
+    }
+
     // Changes the sequence for everybody.
     void InitState(int seed) { Random::InitState(seed); }
 

@@ -17,10 +17,7 @@ public:
         : randomGenerator_(std::move(randomGenerator)) {}
 
     // The engine's shared generator, unless another was given.
-    const Ref<IRandom>& RandomGenerator() {
-        if (!randomGenerator_) randomGenerator_ = New<OrmunRandom>();
-        return randomGenerator_;
-    }
+    const Ref<IRandom>& RandomGenerator() { return randomGenerator_ = OrmunRandom::IfNull(randomGenerator_); }
     void RandomGenerator(Ref<IRandom> randomGenerator) { randomGenerator_ = std::move(randomGenerator); }
 
 private:
