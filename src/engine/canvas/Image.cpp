@@ -20,6 +20,7 @@ void Image::Describe(TypeBuilder<Image>& type) {
     type.Field("preserveAspect", &Image::preserveAspect_);
     type.Field("fill", &Image::fill_);
     type.Field("fillAmount", &Image::fillAmount_);
+    type.Field("keepsEnds", &Image::keepsEnds_);
     type.Field("fillStart", &Image::fillStart_);
 }
 
@@ -53,10 +54,15 @@ LayoutSize Image::Measure(Axis axis) {
 }
 
 void Image::OnPopulateMesh(Geometry& mesh) {
-    const Rect area = DrawingRect();
+    Rect area = DrawingRect();
     if (area.IsEmpty() || fillAmount_ <= 0) return;
 
-    const Rect part = FilledPart();
+    Rect part = FilledPart();
+    if (keepsEnds_ && sprite_ && fill_ == FillDirection::Right) {
+        const float filled = area.width * fillAmount_;
+        area.width = std::min(area.width, std::max(filled, sprite_->GetEdges().Size().x * edgeScale_));
+        part.width = filled / area.width;
+    }
     if (sprite_) {
         const SpriteMode mode = IsStretchedWhole() ? SpriteMode::Simple : mode_;
         AddSprite(mesh, *sprite_,

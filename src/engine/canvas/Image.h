@@ -57,6 +57,7 @@ private:
     bool preserveAspect_ = false;
     FillDirection fill_ = FillDirection::Right;
     float fillAmount_ = 1;
+    bool keepsEnds_ = false; // A fill to the right is shortened instead of cut, for as long as both its edges fit.
     float fillStart_ = 90;
 };
 

@@ -25,7 +25,7 @@ const Shader Recolored({
     })",
 });
 
-enum SpriteProperty { StartTime, HueShift, Grey };
+enum SpriteProperty { StartTime, HueShift, Grey, Veil };
 
 // White for an instant, then fading.
 float FlashAt(float secondsSinceHit) {
@@ -39,8 +39,9 @@ float FlashAt(float secondsSinceHit) {
 const Shader& ResolveSprite(ShaderValues& values) {
     const float flash = FlashAt(float(Time::Now() - values[StartTime].x));
     const float hueTurns = values[HueShift].x, grey = values[Grey].x;
+    const Vector4 veil = values[Veil];
     values = {};
-    if (flash == 0 && hueTurns == 0 && grey == 0) return Plain;
+    if (flash == 0 && hueTurns == 0 && grey == 0 && veil.w == 0) return Plain;
 
     // The hue turns around the axis of greys.
     const float cosine = std::cos(hueTurns * 2 * Math::Pi), sine = std::sin(hueTurns * 2 * Math::Pi);
@@ -48,8 +49,10 @@ const Shader& ResolveSprite(ShaderValues& values) {
     const float same = cosine + shared, next = shared - skew, previous = shared + skew;
     const Vector3 rows[] = {{same, next, previous}, {previous, same, next}, {next, previous, same}};
     constexpr Vector3 Brightness{0.299f, 0.587f, 0.114f};
+    const float veilChannels[] = {veil.x, veil.y, veil.z};
     for (int channel = 0; channel < 3; ++channel)
-        values[channel] = {Lerp(rows[channel], Brightness, grey) * (1 - flash), flash};
+        values[channel] = {Lerp(rows[channel], Brightness, grey) * (1 - veil.w) * (1 - flash),
+                           Math::Lerp(veilChannels[channel] * veil.w, 1, flash)};
     return Recolored;
 }
 
@@ -119,7 +122,7 @@ const Shader Paint({
 const Shader& Shader::Default() {
     static const Shader sprite({
         .name = "Sprite",
-        .properties = {{"_StartTime", -1000}, {"_HueShift", 0}, {"_Grey", 0}},
+        .properties = {{"_StartTime", -1000}, {"_HueShift", 0}, {"_Grey", 0}, {"_Veil", Vector4()}},
         .resolve = ResolveSprite,
     });
     return sprite;

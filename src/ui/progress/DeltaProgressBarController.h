@@ -33,6 +33,10 @@ public:
     void SetProgressFromToDelta(float fromProgress, float delta) {
         SetProgressFromTo(fromProgress, fromProgress + delta);
     }
+    void SetProgressChange(float currentProgress, float newProgress) {
+        SetProgressFromTo(currentProgress, newProgress);
+    }
+    void SetProgressDelta(float currentProgress, float delta) { SetProgressFromToDelta(currentProgress, delta); }
 
 protected:
     void OnCreate() override { JumpToProgress(Progress()); }

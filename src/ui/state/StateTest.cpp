@@ -1,7 +1,10 @@
+#include "data/variables/Variables.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/RectTransform.h"
 #include "engine/reflection/Describe.h"
 #include "engine/text/Text.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/Toggle.h"
 #include "testing/TestWorld.h"
 #include "ui/state/AMultiStateBehaviour.h"
 #include "ui/state/ObjectToggles.h"
@@ -119,6 +122,25 @@ TEST_F(States, AnEmptyValuePresetIsLoggedAndOneForAnotherKindOfTargetIsPassedOve
     EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("Value preset in 'A' at index 1 is null!")));
     EXPECT_EQ(The<Image>()->FillAmount(), 0.25f);
     EXPECT_EQ(Active(), "ABC");
+}
+
+TEST_F(States, AVariableAButtonAndACheckBoxEachDriveAToggle) {
+    Assets::Define("flag", R"({"$type": "BoolVariable"})");
+    const std::pair<std::string, std::function<void()>> drivers[] = {
+        {R"("ToggleByBoolVariable", "Variable": "flag")", [] { Assets::Load<BoolVariable>("flag")->SetValue(true); }},
+        {R"("ToggleByButton", "Button": "#")", [&] { The<Button>()->OnClick().Invoke(); }},
+        {R"("ToggleByOrmunToggle", "Toggle": "#")", [&] { The<Toggle>()->IsOn(true); }},
+    };
+    for (const auto& [fields, switchOn] : drivers) {
+        SCOPED_TRACE(fields);
+        View<Component>(R"({"$type": "Button"}, {"$type": "Toggle"}, {"$type": "ToggleStagel", "OffStagel": "#C"},
+            {"ToggleableBehaviour": "#", "$type": )" +
+                        fields + "}");
+        RunFrames();
+        EXPECT_EQ(Active(), "ABC");
+        switchOn();
+        EXPECT_EQ(Active(), "AB");
+    }
 }
 
 TEST_F(States, AGroupSwitchesOnARunOfItsItems) {
