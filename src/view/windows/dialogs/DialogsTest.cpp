@@ -1,0 +1,83 @@
+#include "engine/app/Application.h"
+#include "engine/input/Input.h"
+#include "testing/BootedGame.h"
+#include "view/windows/WindowManager.h"
+#include "view/windows/components/ClickLimiter.h"
+#include "view/windows/components/QuitGameButton.h"
+#include "view/windows/dialogs/BaseErrorWindowController.h"
+#include "view/windows/dialogs/ConfirmationWindowSetup.h"
+
+#include <gtest/gtest.h>
+
+namespace Qorv {
+namespace {
+
+class Dialogs : public testing::Test {
+protected:
+    // Presses a button of the top window once that takes input; "" is the back key.
+    void Answer(std::string_view button) {
+        game.RunSeconds(0.5);
+        if (button.empty()) {
+            Input::FeedBackPress();
+            game.RunFrames();
+            Input::FeedBackRelease();
+        } else {
+            game.Tap(button);
+        }
+        game.RunSeconds(0.3);
+    }
+
+    BootedGame game;
+    Ref<WindowManager> windows = AGame::Service<WindowManager>();
+    Ref<WindowDefinition> confirmation = Assets::Load<WindowDefinition>("windows/confirmation");
+};
+
+TEST_F(Dialogs, TheConfirmationAnswersTrueOnlyForYes) {
+    Assets::Define("mirrored", R"({"$base": "dialogs/quit", "NoEnabled": false})");
+    const Any usual = Assets::Load<DataAsset>("dialogs/question"), mirrored = Assets::Load<DataAsset>("mirrored");
+    const std::tuple<Any, std::string, bool> cases[] = {
+        {usual, "Answers/Right", true},   {usual, "Answers/Left", false}, {usual, "", false},
+        {mirrored, "Answers/Left", true}, {mirrored, "", false},           {"A text", "Answers/Right", true},
+        {"A text", "", false}};
+    for (const auto& [context, button, expected] : cases) {
+        const auto closed = windows->OpenWindowOnRoot(confirmation, context)->WaitForClosed();
+        Answer(button);
+        EXPECT_EQ(game.Finish(closed)->Result().Get<bool>(), expected) << context.ToString() << " " << button;
+    }
+    windows->OpenWindowOnRoot(confirmation, mirrored);
+    EXPECT_EQ(game.TextOf("Answers/Left"), "Leave");
+    EXPECT_FALSE(game.Find("Answers/Right"));
+}
+
+TEST_F(Dialogs, TheGameIsLeftOnlyAfterYes) {
+    for (const std::string button : {"Answers/Left", "Answers/Right"}) {
+        QuitGameButton::QuitGameWithConfirmation(confirmation, Assets::Load<ConfirmationWindowSetup>("dialogs/quit"));
+        Answer(button);
+        EXPECT_EQ(Application::TakeBackgroundRequest(), button == "Answers/Left");
+    }
+}
+
+TEST_F(Dialogs, TheErrorWindowShowsWhatItIsGiven) {
+    const std::pair<Any, std::string> cases[] = {
+        {"No network", "No network"}, {New<BaseErrorWindowContext>("No gems"), "No gems"}, {5, "Unknown error"}};
+    for (const auto& [context, message] : cases) {
+        windows->OpenErrorWindow(context);
+        game.RunSeconds(0.5);
+        EXPECT_EQ(game.TextOf("ErrorWindow/Message"), message);
+        EXPECT_EQ(game.TextOf("ErrorWindow/Title"), "Oops!");
+        Answer("ErrorWindow/Close");
+    }
+}
+
+TEST_F(Dialogs, AClickLimiterLetsOnlyTheChosenButtonThrough) {
+    const auto closed = windows->OpenWindowOnRoot(confirmation, "Sure?")->WaitForClosed();
+    const auto limiter = ClickLimiter::CreateNew(std::vector{game.WaitFor("Answers/Right")});
+    Answer("Answers/Left");
+    EXPECT_FALSE(closed.IsDone());
+    Answer("Answers/Right");
+    EXPECT_TRUE(closed.IsDone());
+    EXPECT_FALSE(limiter);
+}
+
+} // namespace
+} // namespace Qorv
