@@ -37,6 +37,13 @@ bool HidesWhatIsUnder(const BaseWindowController& window) {
     }
 }
 
+std::vector<Ref<BaseWindowController>> ChildWindowsOf(const BaseWindowController& window) {
+    std::vector<Ref<BaseWindowController>> children;
+    for (const Ref<EventBehaviour>& child : window.ChildEventBehaviors())
+        if (const auto childWindow = child.As<BaseWindowController>()) children.push_back(childWindow);
+    return children;
+}
+
 void AddViewToLayer(EventBehaviour& layer, const Ref<Transform>& root, const Ref<EventBehaviour>& behaviour,
                     bool asFirstChild) {
     if (!root) return;
@@ -400,8 +407,8 @@ Task<> WindowManager::CloseRoutine(Ref<WindowDetail> detail) {
 
 void WindowManager::CloseWindowImmediatelyInternal(Ref<WindowDetail> detail) {
     const Ref<BaseWindowController> window = detail->GetWindowController();
-    for (const Ref<EventBehaviour>& child : std::vector(window->ChildEventBehaviors()))
-        if (const auto childWindow = child.As<BaseWindowController>()) childWindow->CloseWindowImmediately();
+    for (const Ref<BaseWindowController>& child : ChildWindowsOf(*window))
+        child->CloseWindowImmediately();
     if (!IsWindowOpened(detail)) return; // A child's close callback has closed it.
 
     if (detail->State() == WindowState::Closing) return window->EndClosingInProgress();
@@ -427,7 +434,7 @@ void WindowManager::BeginClosing(const Ref<WindowDetail>& detail) {
 
 void WindowManager::CleanupClosedWindow(const Ref<WindowDetail>& detail, Pooling pooling) {
     detail->ClosedBehavior(false);
-    detail->GetWindowController()->RemoveFromParent();
+    RemoveWindowFromParentView(*detail->GetWindowController());
     std::erase(openedWindows_, detail);
     UpdateFocus();
 
@@ -440,6 +447,16 @@ void WindowManager::CleanupClosedWindow(const Ref<WindowDetail>& detail, Pooling
     windowEventSignal_.Dispatch(WindowEventType::Closed, detail);
     if (openedWindows_.empty()) windowEventSignal_.Dispatch(WindowEventType::AllClosed, nullptr);
     detail->DispatchOnClosed();
+}
+
+// Its children stay open, so the main layer adopts them. A pooled window would otherwise still own them at its next
+// opening, and could even become their child.
+void WindowManager::RemoveWindowFromParentView(BaseWindowController& window) {
+    window.RemoveFromParent();
+    for (const Ref<BaseWindowController>& child : ChildWindowsOf(window)) {
+        window.RemoveChildBehaviour(child);
+        mainLayerViewEvents_->AddChildBehaviour(child);
+    }
 }
 
 void WindowManager::ReleaseWindow(const Ref<WindowDetail>& detail) {

@@ -137,6 +137,7 @@ private:
     void ClearWindow(const Ref<WindowDetail>& detail);
     void BeginClosing(const Ref<WindowDetail>& detail);
     void CleanupClosedWindow(const Ref<WindowDetail>& detail, Pooling pooling);
+    void RemoveWindowFromParentView(BaseWindowController& window);
     void ReleaseWindow(const Ref<WindowDetail>& detail);
 
     void UpdateFocus();

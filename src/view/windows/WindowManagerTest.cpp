@@ -147,6 +147,15 @@ TEST_F(Windows, TakeTheirChildrenAlongOnlyWhenClosedImmediately) {
     }
 }
 
+TEST_F(Windows, DoNotGetTheirOldChildrenBackFromThePool) {
+    const auto parent = Settled(Open(kept));
+    const auto child = Settled(manager->OpenWindow(once, parent, ProbeWindow::Context()));
+    manager->CloseWindow(parent);
+    Settled(parent);
+    manager->CloseWindowImmediately(Settled(Open(kept)));
+    EXPECT_TRUE(IsUsable(child));
+}
+
 TEST_F(Windows, StayClosedWhenClosedOnTheWayUp) {
     const ProbeWindow::Context ways[] = {[](BaseWindowController& window) { window.CloseWindow(); },
                                          [](BaseWindowController& window) { window.CloseWindowImmediately(); },

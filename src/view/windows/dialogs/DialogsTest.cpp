@@ -2,10 +2,13 @@
 #include "engine/input/Input.h"
 #include "testing/BootedGame.h"
 #include "view/windows/WindowManager.h"
+#include "view/windows/blur/CachedRenderTextures.h"
+#include "view/windows/blur/WindowBlurredBackground.h"
 #include "view/windows/components/ClickLimiter.h"
 #include "view/windows/components/QuitGameButton.h"
 #include "view/windows/dialogs/BaseErrorWindowController.h"
 #include "view/windows/dialogs/ConfirmationWindowSetup.h"
+#include "view/windows/dialogs/DialogSetup.h"
 
 #include <gtest/gtest.h>
 
@@ -35,10 +38,13 @@ protected:
 TEST_F(Dialogs, TheConfirmationAnswersTrueOnlyForYes) {
     Assets::Define("mirrored", R"({"$base": "dialogs/quit", "NoEnabled": false})");
     const Any usual = Assets::Load<DataAsset>("dialogs/question"), mirrored = Assets::Load<DataAsset>("mirrored");
-    const std::tuple<Any, std::string, bool> cases[] = {
-        {usual, "Answers/Right", true},   {usual, "Answers/Left", false}, {usual, "", false},
-        {mirrored, "Answers/Left", true}, {mirrored, "", false},           {"A text", "Answers/Right", true},
-        {"A text", "", false}};
+    const std::tuple<Any, std::string, bool> cases[] = {{usual, "Answers/Right", true},
+                                                        {usual, "Answers/Left", false},
+                                                        {usual, "", false},
+                                                        {mirrored, "Answers/Left", true},
+                                                        {mirrored, "", false},
+                                                        {"A text", "Answers/Right", true},
+                                                        {"A text", "", false}};
     for (const auto& [context, button, expected] : cases) {
         const auto closed = windows->OpenWindowOnRoot(confirmation, context)->WaitForClosed();
         Answer(button);
@@ -66,6 +72,41 @@ TEST_F(Dialogs, TheErrorWindowShowsWhatItIsGiven) {
         EXPECT_EQ(game.TextOf("ErrorWindow/Message"), message);
         EXPECT_EQ(game.TextOf("ErrorWindow/Title"), "Oops!");
         Answer("ErrorWindow/Close");
+    }
+}
+
+TEST_F(Dialogs, TheDialogRunsItsActionOnceAndThenClosesWithTheButtonsResult) {
+    Assets::Define("choice", R"({"$type": "DialogSetup", "ButtonPresets": [
+        {"Result": {"$type": "BoolDialogResult", "Value": true}},
+        {"Result": {"$type": "IntDialogResult", "Value": 4}, "Visual": {"terms": {"visuals/ids/title": "windows/no"}}}]})");
+    int runs = 0;
+    const auto setup = New<ComplexDialogSetup>(Assets::Load<DialogSetup>("choice"), [&](const Any&) {
+        ++runs;
+        return AsTask(Wait::Seconds(2));
+    });
+    const auto closed =
+        windows->OpenWindowOnRoot(Assets::Load<WindowDefinition>("windows/dialog"), setup)->WaitForClosed();
+    EXPECT_EQ(game.TextOf("DialogWindow/Second"), "No");
+    EXPECT_FALSE(game.Find("DialogWindow/Third"));
+    Answer("DialogWindow/Second");
+    Answer("DialogWindow/First");
+    EXPECT_FALSE(closed.IsDone());
+    EXPECT_EQ(game.Finish(closed)->Result().Get<int>(), 4);
+    EXPECT_EQ(runs, 1);
+}
+
+TEST_F(Dialogs, BothKindsOfBlurHoldOneTextureHoweverOftenTheyAreCreated) {
+    game.Build(R"({"components": [{"$type": "RuvelBlurScreenShotService", "BlurMaterial": "materials/blur"}]})");
+    for (const std::string kind :
+         {R"("WindowBlurredBackground", "BlurMaterial": "materials/blur")", R"("RuvelWindowBlurController")"}) {
+        const auto object = game.Build(R"({"rect": {}, "components": [{"$type": )" + kind + "}]}");
+        game.RunSeconds(0.5);
+        object->GetComponent<AWindowBlurredBackground>()->CreateBackground();
+        object->GetComponent<AWindowBlurredBackground>()->CreateBackground();
+        game.RunFrames(2);
+        EXPECT_EQ(CachedRenderTextures::ActiveCount(), 1) << kind;
+        DestroyNow(object);
+        EXPECT_EQ(CachedRenderTextures::ActiveCount(), 0) << kind;
     }
 }
 
