@@ -1,0 +1,61 @@
+#include "data/values/APresetSource.h"
+#include "data/values/PlatformSpecificData.h"
+#include "data/values/Ranges.h"
+#include "data/values/ScriptableID.h"
+#include "data/values/SmallValues.h"
+#include "engine/reflection/Describe.h"
+#include "testing/TestWorld.h"
+
+#include <gtest/gtest.h>
+
+namespace Qorv {
+namespace {
+
+struct Flavour : ScriptableID {};
+struct Flavours : ScriptableIDCollection<Flavour>, virtual IPresetSourceSO<Flavour> {
+    Ref<Flavour> Preset() const override { return Collection().front(); }
+};
+
+struct Recipe : DataAsset {
+    static void Describe(TypeBuilder<Recipe>& type) {
+        type.Base<DataAsset>();
+        type.Field("Sources", &Recipe::sources);
+        type.Field("Title", &Recipe::title);
+        type.Field("Point", &Recipe::point);
+    }
+
+    std::vector<APresetSource<Flavour, Flavour, Flavours>> sources;
+    PlatformSpecificData<std::string> title;
+    MinMaxVector2 point;
+};
+
+REGISTER_TYPE(Flavour);
+REGISTER_TYPE(Flavours);
+REGISTER_TYPE(Recipe);
+
+TEST(AuthoredValues, ChooseBySourceAndPlatformAndKeepToTheirLimits) {
+    TestWorld world;
+    Assets::Define("sweet", R"({"$type": "Flavour"})");
+    Assets::Define("sour", R"({"$type": "Flavour"})");
+    Assets::Define("flavours", R"({"$type": "Flavours", "Collection": ["sweet"]})");
+    Assets::Define("recipe", R"({"$type": "Recipe", "Point": {"Vector": [1.5, -0.2]},
+        "Sources": [{"Reference": "sour"}, {"SObject": "flavours"}, {"Source": "RefPreset", "SObject": "flavours", "Reference": "sour"}],
+        "Title": {"DefaultData": "any", "Records": [{"Data": "phone", "Platforms": ["IPhonePlayer", "Android"]},
+                                                    {"Data": "later", "Platforms": ["Android"]}]}})");
+    const auto recipe = Assets::Load<Recipe>("recipe");
+
+    EXPECT_FALSE(recipe->sources[0].Preset());
+    EXPECT_EQ(recipe->sources[1].Preset()->Name(), "sweet");
+    EXPECT_EQ(recipe->sources[2].Preset()->Name(), "sour");
+    EXPECT_EQ(recipe->point.Value(), Vector2(1, 0));
+    EXPECT_EQ(recipe->title.GetCurrentPlatformData(), "phone");
+    EXPECT_EQ(recipe->title.GetPlatformData(RuntimePlatform::WebGLPlayer), "any");
+    EXPECT_EQ(world.TakeErrors(), std::vector<std::string>{"No data found for platform: WebGLPlayer"});
+}
+
+TEST(IntegerRange, VariationsGoUpFirstAndStopAtZero) {
+    EXPECT_EQ(IntegerRange(2, 3).GetIntegerVariationRange(1), (std::vector{1, 2, 3, 4, 0, 0}));
+}
+
+} // namespace
+} // namespace Qorv
