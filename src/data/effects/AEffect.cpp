@@ -72,7 +72,8 @@ void ATriggerEffect::Describe(TypeBuilder<ATriggerEffect>& type) {
     type.Field("Triggers", &ATriggerEffect::Triggers_).Saved("Trigs");
 }
 
-void ATriggerEffect::OnTriggerActivated(const Ref<EffectTriggerDefinition>& trigger, const Any& target, std::span<const Any> arguments) {
+void ATriggerEffect::OnTriggerActivated(const Ref<EffectTriggerDefinition>& trigger, const Any& target,
+                                        std::span<const Any> arguments) {
     const Ref<AEffect> outlivesItsContainers = this;
     AEffect::OnTriggerActivated(trigger, target, arguments);
     if (ReactsTo(trigger)) OnEffectTriggered(trigger, target, arguments);

@@ -16,7 +16,8 @@ public:
 
     bool OnEffectApplied() override;
     bool OnTurnIncrement() override;
-    void OnTriggerActivated(const Ref<EffectTriggerDefinition>& trigger, const Any& target, std::span<const Any> arguments) override;
+    void OnTriggerActivated(const Ref<EffectTriggerDefinition>& trigger, const Any& target,
+                            std::span<const Any> arguments) override;
 
     Event<IEffect&>& OnExpiredEvent() override { return onExpiredEvent_; }
     Event<IEffect&>& OnEffectChanged() override { return onEffectChanged_; }
@@ -58,10 +59,12 @@ public:
 
     const EffectTriggers& Triggers() const override { return Triggers_; }
     // It still reacts to the trigger that ends it.
-    void OnTriggerActivated(const Ref<EffectTriggerDefinition>& trigger, const Any& target, std::span<const Any> arguments) override;
+    void OnTriggerActivated(const Ref<EffectTriggerDefinition>& trigger, const Any& target,
+                            std::span<const Any> arguments) override;
 
 protected:
-    virtual void OnEffectTriggered(const Ref<EffectTriggerDefinition>& trigger, const Any& target, std::span<const Any> arguments) = 0;
+    virtual void OnEffectTriggered(const Ref<EffectTriggerDefinition>& trigger, const Any& target,
+                                   std::span<const Any> arguments) = 0;
     void CopyValuesTo(AEffect& target) const override;
 
     EffectTriggers Triggers_;

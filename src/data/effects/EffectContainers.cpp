@@ -74,7 +74,9 @@ void EffectContainerGroup::RemoveEffectContainer(const Ref<IReadonlyEffectContai
     if (dispatch) onEffectsUpdatedEvent_.Invoke(*this);
 }
 
-void TriggerEffectExtensions::TriggerEffects(const Ref<EffectTriggerDefinition>& trigger, const IReadonlyEffectContainer& group, const Any& target, std::span<const Any> arguments) {
+void TriggerEffectExtensions::TriggerEffects(const Ref<EffectTriggerDefinition>& trigger,
+                                             const IReadonlyEffectContainer& group, const Any& target,
+                                             std::span<const Any> arguments) {
     TempPriorityList<Ref<IEffect>> effects;
     for (const Ref<IEffect>& effect : group.GetEffects(effects))
         effect->OnTriggerActivated(trigger, target, arguments);

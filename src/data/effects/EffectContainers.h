@@ -61,7 +61,8 @@ public:
 
     // Tells the effects of that class that react to the trigger, the highest priority first.
     template <class T>
-    void ActivateTriggerEffects(const Ref<EffectTriggerDefinition>& trigger, const Any& target = {}, std::span<const Any> arguments = {}) const {
+    void ActivateTriggerEffects(const Ref<EffectTriggerDefinition>& trigger, const Any& target = {},
+                                std::span<const Any> arguments = {}) const {
         TempPriorityList<Ref<T>> effects;
         for (const Ref<T>& effect : GetFilteredTriggerEffects(trigger, effects))
             effect->OnTriggerActivated(trigger, target, arguments);
@@ -77,7 +78,8 @@ private:
 namespace TriggerEffectExtensions {
 
 // Tells every effect, so that those that only end on the trigger hear of it too.
-void TriggerEffects(const Ref<EffectTriggerDefinition>& trigger, const IReadonlyEffectContainer& group, const Any& target = {}, std::span<const Any> arguments = {});
+void TriggerEffects(const Ref<EffectTriggerDefinition>& trigger, const IReadonlyEffectContainer& group,
+                    const Any& target = {}, std::span<const Any> arguments = {});
 
 } // namespace TriggerEffectExtensions
 } // namespace Qorv

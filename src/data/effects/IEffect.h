@@ -39,7 +39,8 @@ public:
     // These two count a use or a turn, and say whether that made the effect expire.
     virtual bool OnEffectApplied() = 0;
     virtual bool OnTurnIncrement() = 0;
-    virtual void OnTriggerActivated(const Ref<EffectTriggerDefinition>& trigger, const Any& target, std::span<const Any> arguments) = 0;
+    virtual void OnTriggerActivated(const Ref<EffectTriggerDefinition>& trigger, const Any& target,
+                                    std::span<const Any> arguments) = 0;
 
     virtual Event<IEffect&>& OnExpiredEvent() = 0;
     virtual Event<IEffect&>& OnEffectChanged() = 0;
@@ -52,7 +53,9 @@ class ITriggerEffect : public virtual IEffect {
 public:
     virtual const EffectTriggers& Triggers() const = 0;
     bool HasTriggers() const { return !Triggers().empty(); }
-    bool ReactsTo(const Ref<EffectTriggerDefinition>& trigger) const { return std::ranges::count(Triggers(), trigger) > 0; }
+    bool ReactsTo(const Ref<EffectTriggerDefinition>& trigger) const {
+        return std::ranges::count(Triggers(), trigger) > 0;
+    }
 };
 
 enum class StatusEffectType { Neutral, Positive, Negative };

@@ -31,11 +31,13 @@ public:
         return CastFilteredEffects<T>(destination);
     }
     template <class T>
-    PriorityList<Ref<T>>& GetFilteredTriggerEffects(const Ref<EffectTriggerDefinition>& trigger, PriorityList<Ref<T>>& destination) const {
+    PriorityList<Ref<T>>& GetFilteredTriggerEffects(const Ref<EffectTriggerDefinition>& trigger,
+                                                    PriorityList<Ref<T>>& destination) const {
         return CastFilteredEffects<T>(destination, [&](T& effect) { return effect.ReactsTo(trigger); });
     }
     template <class TFiltered, class TBase>
-    PriorityList<Ref<TBase>>& CastFilteredEffects(PriorityList<Ref<TBase>>& destination, const Callback<bool(TFiltered&)>& filter = nullptr) const {
+    PriorityList<Ref<TBase>>& CastFilteredEffects(PriorityList<Ref<TBase>>& destination,
+                                                  const Callback<bool(TFiltered&)>& filter = nullptr) const {
         ForEachEffect([&](const Ref<IEffect>& effect) {
             const Ref<TFiltered> candidate = effect.As<TFiltered>();
             if (candidate && (!filter || filter(*candidate))) destination.Add(candidate);

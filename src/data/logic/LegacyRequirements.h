@@ -85,7 +85,8 @@ public:
         type.Field("ActivationVal", &ALegacyNumericRequirement::ActivationVal_).Saved();
     }
 
-    explicit ALegacyNumericRequirement(ComparisonActivationRule activationRule = {}, T activationVal = 0, T startVal = 0)
+    explicit ALegacyNumericRequirement(ComparisonActivationRule activationRule = {}, T activationVal = 0,
+                                       T startVal = 0)
         : StartVal_(startVal), ActivationRule_(activationRule), ActivationVal_(activationVal) {}
 
     float GetUnlockedRatio() const override {
@@ -107,7 +108,8 @@ private:
         if (ActivationRule_ == ComparisonActivationRule::NotEqualsTo) throw ArgumentOutOfRangeException();
         if (std::same_as<T, double> && ActivationRule_ == ComparisonActivationRule::EqualsTo)
             return std::abs(Current() - ActivationVal_) < Tolerance;
-        return ComparisonActivationRuleExtension::CompareValues(ActivationRule_, Current(), ActivationVal_) && !std::isnan(Current());
+        return ComparisonActivationRuleExtension::CompareValues(ActivationRule_, Current(), ActivationVal_) &&
+               !std::isnan(Current());
     }
 };
 

@@ -53,7 +53,8 @@ TEST(Unlockers, WeighProgressAndOnlyThePersistentOneStaysUnlocked) {
     };
     for (const auto& [kind, expected] : cases) {
         TestWorld world;
-        const auto gate = world.Build(R"({"components": [{"$type": "StarGate", "Unlocker": {"$type": ")" + kind + R"(", "UnlockRequirements": [
+        const auto gate = world.Build(R"({"components": [{"$type": "StarGate", "Unlocker": {"$type": ")" + kind +
+                                      R"(", "UnlockRequirements": [
             {"Requirement": {"$type": "StarsRequirement", "ActivationVal": 4}, "ProgressWeight": 3}, {},
             {"Requirement": {"$type": "StarsRequirement", "ActivationVal": 1}}]}}]})");
         BaseUnlocker& unlocker = *gate->GetComponent<StarGate>()->unlocker;

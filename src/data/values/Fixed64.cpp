@@ -13,7 +13,8 @@ using Wide = __int128;
 constexpr Fixed64 Two{2};
 
 Fixed64 Saturated(Wide rawValue) {
-    return Fixed64::FromRaw(static_cast<std::int64_t>(std::clamp<Wide>(rawValue, Fixed64::MIN_VALUE, Fixed64::MAX_VALUE)));
+    return Fixed64::FromRaw(
+        static_cast<std::int64_t>(std::clamp<Wide>(rawValue, Fixed64::MIN_VALUE, Fixed64::MAX_VALUE)));
 }
 
 Wide Magnitude(Wide value) {
@@ -41,7 +42,8 @@ std::string Fixed64::ToString() const {
     // A double hasn't the digits for this.
     constexpr std::int64_t Scale = 10'000'000'000;
     const Wide scaled = (Magnitude(rawValue_) * Scale + ONE / 2) >> FRACTIONAL_PLACES;
-    std::string text = Format("{0}{1}.{2:D10}", rawValue_ < 0 ? "-" : "", static_cast<std::int64_t>(scaled / Scale), static_cast<std::int64_t>(scaled % Scale));
+    std::string text = Format("{0}{1}.{2:D10}", rawValue_ < 0 ? "-" : "", static_cast<std::int64_t>(scaled / Scale),
+                              static_cast<std::int64_t>(scaled % Scale));
     text.erase(text.find_last_not_of('0') + 1);
     if (text.ends_with('.')) text.pop_back();
     return text;

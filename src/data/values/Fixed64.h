@@ -13,7 +13,8 @@ public:
     static constexpr int NUM_BITS = 64, FRACTIONAL_PLACES = 32, FRACTIONAL_PLACES_FOR_THOUSANDS = 29;
     // Raw values.
     static constexpr std::int64_t MAX_VALUE = INT64_MAX, MIN_VALUE = INT64_MIN;
-    static constexpr std::int64_t ONE = 1LL << FRACTIONAL_PLACES, ONE_THOUSANDS = 1LL << FRACTIONAL_PLACES_FOR_THOUSANDS;
+    static constexpr std::int64_t ONE = 1LL << FRACTIONAL_PLACES,
+                                  ONE_THOUSANDS = 1LL << FRACTIONAL_PLACES_FOR_THOUSANDS;
     static constexpr std::int64_t PI = 13493037704, PI_TIMES_2 = 26986075409, PI_OVER_2 = 6746518852;
     static constexpr std::int64_t LN2 = 2977044471, LOG2MAX = 31 * ONE, LOG2MIN = -32 * ONE;
 

@@ -11,7 +11,8 @@ public:
 
     TransformSnapshot() = default;
     explicit TransformSnapshot(const Transform& transform) { FromTransform(transform); }
-    TransformSnapshot(Vector3 position, Quaternion rotation, Vector3 scale) : Position_(position), Rotation_(rotation), Scale_(scale) {}
+    TransformSnapshot(Vector3 position, Quaternion rotation, Vector3 scale)
+        : Position_(position), Rotation_(rotation), Scale_(scale) {}
 
     void FromTransform(const Transform& transform);
     void ApplyTo(Transform& transform) const;
