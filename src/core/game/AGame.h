@@ -71,7 +71,9 @@ public:
     // Looking up.
     template <class T> static Ref<T> Service() { return Service(typeid(T)).template As<T>(); }
     template <class T> static bool TryGetService(Ref<T>& service) { return bool(service = Service<T>()); }
-    template <class... T> static bool TryGetServices(Ref<T>&... services) { return (TryGetService(services) & ...); }
+    template <class... T> static bool TryGetServices(Ref<T>&... services) {
+        return (int{TryGetService(services)} + ...) == sizeof...(T);
+    }
     template <class T, class Cast> static bool TryGetServiceAndCast(Ref<Cast>& service) {
         return bool(service = Service(typeid(T)).template As<Cast>());
     }

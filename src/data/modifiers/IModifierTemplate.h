@@ -9,6 +9,8 @@
 
 namespace Qorv {
 
+class VisualPresetBundle;
+
 class IModifierTemplate : public virtual IListAsDictionaryJsonItem {};
 
 class ISimpleModifierTemplate : public virtual IModifierTemplate {
@@ -34,6 +36,7 @@ public:
     virtual std::string GetFormatedIncrementValue(int level,
                                                   const Ref<ABaseNumberFormatterDefinition>& formatter) const = 0;
     virtual void PopulateParams(const LocalizedString& text, int level) const = 0;
+    virtual std::vector<Ref<VisualPresetBundle>> GetVisuals() = 0;
 
 protected:
     virtual double LevelNumber(int level) const = 0;

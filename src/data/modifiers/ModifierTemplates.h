@@ -4,6 +4,7 @@
 
 #include "data/modifiers/AModifier.h"
 #include "data/modifiers/ModifierLocalizers.h"
+#include "ui/visuals/VisualPresetBundle.h"
 
 namespace Qorv {
 
@@ -87,6 +88,7 @@ public:
     static void Describe(TypeBuilder<ALevelableModifierTemplate>& type) {
         type.template Base<AModifierTemplate<T, TMod>>();
         type.template Implements<ILevelableModifierTemplate>();
+        type.Field("Visual", &ALevelableModifierTemplate::Visual_);
         type.Field("LevelData", &ALevelableModifierTemplate::LevelData_).Saved().SavedWas("levelData").Replace();
         type.Field("Localizers", &ALevelableModifierTemplate::Localizers_);
     }
@@ -135,6 +137,7 @@ public:
         for (const LevelableModifierLocalizerRecord& record : Localizers_)
             record.Populate(text, *this, level);
     }
+    std::vector<Ref<VisualPresetBundle>> GetVisuals() override { return {&Visual_}; }
 
 protected:
     virtual void InitializeModifier(TMod& modifier, int level) const {}
@@ -143,6 +146,7 @@ private:
     double LevelNumber(int level) const final { return GetLevelValue(level); }
     double IncrementNumber(int level) const final { return GetLevelIncrementValue(level); }
 
+    VisualPresetDefinedBundle Visual_;
     mutable std::vector<LevelData> LevelData_; // Remote data may bring it out of order at any time.
     std::vector<LevelableModifierLocalizerRecord> Localizers_;
 };
