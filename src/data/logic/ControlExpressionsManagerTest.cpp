@@ -2,6 +2,7 @@
 
 #include "engine/device/Device.h"
 #include "testing/BootedGame.h"
+#include "view/screens/ScreenManager.h"
 #include "view/windows/WindowManager.h"
 
 #include <gtest/gtest.h>
@@ -33,9 +34,13 @@ TEST(ControlExpressions, OpenWhatTheyNameAndRefuseTheRest) {
 
     const auto windows = AGame::Service<WindowManager>();
     EXPECT_EQ(Invoke("OpenWindow*settings"), "done");
-    EXPECT_TRUE(game.RunUntil([&] { return windows->GetOpenedWindow("settings") != nullptr; }));
+    game.RunSeconds(1); // A window that is still opening refuses to close.
+    EXPECT_TRUE(windows->GetOpenedWindow("settings"));
     EXPECT_EQ(Invoke("OpenScreen*main"), "done");
-    EXPECT_TRUE(game.RunUntil([&] { return !windows->GetOpenedWindow("settings"); }));
+    const auto screens = AGame::Service<ScreenManager>();
+    EXPECT_TRUE(screens->NextScreenDefinition());
+    EXPECT_TRUE(
+        game.RunUntil([&] { return !screens->NextScreenDefinition() && !windows->GetOpenedWindow("settings"); }));
 }
 
 } // namespace
