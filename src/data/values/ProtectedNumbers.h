@@ -66,6 +66,9 @@ public:
 
     double Value() const;
     void Value(double value);
+    std::int64_t P1() const { return p1_; }
+    std::int64_t P2() const { return p2_; }
+    bool Side() const { return side_; }
     void Dispose() { p1_ = p2_ = 0; }
     std::string ToString() const { return ToText(Value()); }
 

@@ -1,0 +1,30 @@
+#pragma once
+// The short, stable name under which a definition appears in analytics. In files it is a plain text.
+
+#include "engine/Engine.h"
+
+namespace Qorv {
+
+class AnalyticsID {
+public:
+    static void Describe(TypeBuilder<AnalyticsID>& type);
+
+    AnalyticsID() = default;
+    explicit AnalyticsID(std::string id) : ID_(std::move(id)) {}
+
+    const std::string& ID() const { return ID_; }
+    std::string ToString() const { return ID_; }
+    bool operator==(const AnalyticsID&) const = default;
+
+private:
+    std::string ID_;
+};
+
+class IAnalyticsIdentifiable {
+public:
+    virtual ~IAnalyticsIdentifiable() = default;
+    virtual const Qorv::AnalyticsID& AnalyticsID() const = 0;
+    virtual void AnalyticsID(Qorv::AnalyticsID id) = 0;
+};
+
+} // namespace Qorv
