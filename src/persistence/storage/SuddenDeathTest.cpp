@@ -67,8 +67,17 @@ void SaveForEver(TestGame& game, Report& report) {
     }
 }
 
-// False if it ended by itself.
-bool RunAndKill(TestGame& game, Report& report, std::chrono::microseconds lifetime) {
+// These two are false if the victim ended by itself.
+bool AwaitVictim(pid_t victim, const std::function<bool()>& isThere) {
+    while (!isThere()) {
+        if (waitpid(victim, nullptr, WNOHANG) != 0) return false;
+        std::this_thread::sleep_for(std::chrono::microseconds(100));
+    }
+    return true;
+}
+
+// The victim's first round of saves is the measure for the rest of its life, so that a slow machine gets as far.
+bool RunAndKill(TestGame& game, Report& report, double furtherRounds) {
     report.hasLoaded = false;
     const pid_t victim = fork();
     if (victim < 0) return false;
@@ -78,13 +87,12 @@ bool RunAndKill(TestGame& game, Report& report, std::chrono::microseconds lifeti
         Logger::Guard([&] { SaveForEver(game, report); });
         _exit(1);
     }
-    int status = 0;
-    while (!report.hasLoaded) {
-        if (waitpid(victim, &status, WNOHANG) != 0) return false;
-        std::this_thread::sleep_for(std::chrono::microseconds(100));
-    }
-    std::this_thread::sleep_for(lifetime);
+    if (!AwaitVictim(victim, [&] { return report.hasLoaded.load(); })) return false;
+    const auto start = std::chrono::steady_clock::now();
+    if (!AwaitVictim(victim, [&] { return report.ledger.beingSaved > report.ledger.found + 1; })) return false;
+    std::this_thread::sleep_for((std::chrono::steady_clock::now() - start) * furtherRounds);
     kill(victim, SIGKILL);
+    int status = 0;
     waitpid(victim, &status, 0);
     return WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL;
 }
@@ -101,7 +109,7 @@ TEST(SuddenDeath, EveryRestartFindsAWholeStateAtMostOneSaveOld) {
 
     for (int kill = 0; kill < Kills; ++kill) {
         const int ledger = report.ledger.beingSaved, container = report.container.beingSaved;
-        ASSERT_TRUE(RunAndKill(game, report, std::chrono::microseconds(random() % 5000))) << kill;
+        ASSERT_TRUE(RunAndKill(game, report, std::uniform_real_distribution(0.0, 1.0)(random))) << kill;
         ASSERT_THAT(report.ledger.found.load(), testing::AnyOf(ledger, ledger - 1)) << kill;
         ASSERT_THAT(report.container.found.load(), testing::AnyOf(container, container - 1)) << kill;
     }
