@@ -22,6 +22,7 @@ struct World {
     std::vector<Sweep::ContactChange> changes;
     std::vector<Notice> notices;
     std::size_t nextNotice = 0;
+    std::uint64_t stepCount = 0;
 };
 
 // Never destroyed: colliders may leave it while the program ends.
@@ -87,6 +88,7 @@ void Rules(const LayerRules& rules) {
 
 // The pushes that one step finds are carried out by the next, together with that one's movement.
 void Step(float seconds) {
+    ++world.stepCount;
     for (Body* body : world.bodies)
         body->Advance(seconds);
     ForEachCollider([](int shape, Collider& collider) { world.sweep.Place(shape, ShapeOf(collider)); });
@@ -96,6 +98,10 @@ void Step(float seconds) {
     });
     QueueNotices();
     DeliverNotices();
+}
+
+std::uint64_t StepCount() {
+    return world.stepCount;
 }
 
 void Add(Body& body) {

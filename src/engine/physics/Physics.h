@@ -23,6 +23,8 @@ void Rules(const LayerRules& rules);
 
 // The frame calls this after the components' step hooks.
 void Step(float seconds);
+// Grows with every step, for those who keep something until the bodies next move.
+std::uint64_t StepCount();
 
 // For bodies and colliders.
 void Add(Body& body);

@@ -1,0 +1,24 @@
+#include "battle/units/weapons/WeaponControllers.h"
+
+#include "battle/units/weapons/ProjectileControllers.h"
+#include "engine/reflection/Describe.h"
+#include "engine/rendering/SpriteRenderer.h"
+
+namespace Entities {
+
+void ABaseWeaponController::Describe(TypeBuilder<ABaseWeaponController>& type) {
+    type.Base<Component>();
+    type.Field("SpriteRenderer", &ABaseWeaponController::SpriteRenderer_);
+}
+
+REGISTER_TYPE(MeleeWeaponController);
+
+REGISTER_TYPE(RangedWeaponController);
+void RangedWeaponController::Describe(TypeBuilder<RangedWeaponController>& type) {
+    type.Base<ABaseWeaponController>();
+    type.Field("ProjectileTembrel", &RangedWeaponController::ProjectileTembrel_);
+    type.Field("ProjectileStartTransform", &RangedWeaponController::ProjectileStartTransform_);
+    type.Field("ProjectileColor", &RangedWeaponController::ProjectileColor_);
+}
+
+} // namespace Entities
