@@ -1,0 +1,60 @@
+#include "shell/navigation/NavigationController.h"
+
+#include "engine/reflection/Describe.h"
+#include "shell/navigation/NavigationButton.h"
+#include "shell/navigation/NavigationScreenDefinition.h"
+#include "view/screens/ScreenManager.h"
+
+namespace Entities {
+
+REGISTER_TYPE(NavigationController);
+
+void NavigationController::Describe(TypeBuilder<NavigationController>& type) {
+    type.Base<Component>();
+    type.Field("Root", &NavigationController::Root_);
+    type.Field("DefaultScreen", &NavigationController::DefaultScreen_);
+    type.Field("Buttons", &NavigationController::Buttons_);
+}
+
+void NavigationController::OnCreate() {
+    AGame::WhenService<ScreenManager>()->Then(Bind<&NavigationController::OnScreenManagerReady>(this));
+    for (const Ref<NavigationButton>& button : Buttons_)
+        button->ButtonClicked().AddListener(Bind<&NavigationController::OnButtonClicked>(this));
+}
+
+void NavigationController::OnDestroy() {
+    if (screenManager_)
+        screenManager_->OnScreenChangedSignal().RemoveListener(Bind<&NavigationController::OnScreenChanged>(this));
+    for (const Ref<NavigationButton>& button : Buttons_)
+        if (button) button->ButtonClicked().RemoveListener(Bind<&NavigationController::OnButtonClicked>(this));
+}
+
+void NavigationController::OnScreenManagerReady(Ref<ScreenManager> screenManager) {
+    screenManager_ = std::move(screenManager);
+    screenManager_->OnScreenChangedSignal().AddListener(Bind<&NavigationController::OnScreenChanged>(this));
+    SetScreen(DefaultScreen_, true);
+}
+
+void NavigationController::OnButtonClicked(NavigationButton& button) {
+    if (!screenManager_ || button.Selected() || !button.ScreenDefinition()->UnlockState()) return;
+    screenManager_->ChangeScreen(button.ScreenDefinition());
+    SetCurrentScreen(false);
+}
+
+void NavigationController::SetVisibility(bool isVisible) {
+    if (Root_) Root_->SetActive(isVisible);
+}
+
+void NavigationController::SetCurrentScreen(bool immediate) {
+    if (screenManager_ && screenManager_->ActiveScreen())
+        SetScreen(screenManager_->ActiveScreen()->ScreenDefinition(), immediate);
+}
+
+void NavigationController::SetScreen(const Ref<IScreenDefinition>& screen, bool immediate) {
+    const auto leadsThere = [&](const Ref<NavigationButton>& button) { return button->ScreenDefinition() == screen; };
+    if (std::ranges::none_of(Buttons_, leadsThere)) return;
+    for (const Ref<NavigationButton>& button : Buttons_)
+        button->SetHighlighted(leadsThere(button), immediate);
+}
+
+} // namespace Entities

@@ -1,0 +1,21 @@
+#pragma once
+// The panel along the top of the menus. It starts hidden; the screen or window that has the focus decides on it.
+
+#include "view/tree/ParentViewBehaviour.h"
+
+namespace Entities {
+
+class TopPanelController : public ParentViewBehaviour {
+public:
+    static void Describe(TypeBuilder<TopPanelController>& type);
+
+    void SetVisibility(bool isVisible) { Root_->SetActive(isVisible); }
+
+protected:
+    void OnCreate() override;
+
+private:
+    Ref<SceneObject> Root_;
+};
+
+} // namespace Entities
