@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "core/versions/Version.h"
+#include "engine/app/Application.h"
 #include "shell/root/Game.h"
+#include "shell/root/GameEvents.h"
 #include "testing/BootedGame.h"
 
 namespace Entities {
@@ -16,6 +18,21 @@ TEST(GameRootTest, APlayedVersionIsRememberedAfterARestart) {
     BootedGame game;
     EXPECT_FALSE(Game::TryRegisterPlayedVersion(played));
     EXPECT_FALSE(Game::HasPlayedVersion(Version(7, 1, 2, 4)));
+}
+
+TEST(GameRootTest, OnlyTheFirstStartIsAnnouncedAsSuchAndEachIsCounted) {
+    for (const int start : {1, 2}) {
+        std::string heard;
+        BootedGame game(BootedGame::Until::FirstFrame);
+        EXPECT_EQ(Game::Instance()->IsFirstOpen(), start == 1);
+        AGame::GlobalEventAggregator()->Register<EventFirstAppOpen>([&](EventFirstAppOpen) { heard += "first "; });
+        AGame::GlobalEventAggregator()->Register<EventLoadCompleted>([&](EventLoadCompleted) { heard += "loaded"; });
+        game.FinishLoading();
+        EXPECT_EQ(heard, start == 1 ? "first loaded" : "loaded");
+        EXPECT_EQ(Game::AppOpenCount(), start);
+        EXPECT_FALSE(Game::Instance()->IsFirstOpenInCurrentVersion());
+        EXPECT_EQ(Application::TargetFrameRate(), 60);
+    }
 }
 
 } // namespace
