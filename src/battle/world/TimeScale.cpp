@@ -1,5 +1,7 @@
 #include "battle/world/TimeScale.h"
 
+#include "battle/campaign/speedup/SpeedupManager.h"
+#include "battle/world/LevelWorld.h"
 #include "core/game/AGame.h"
 #include "engine/reflection/RebootSteps.h"
 #include "utils/logging/Debug.h"
@@ -21,7 +23,8 @@ bool IsFrozen() {
 
 float CalculateTimeScale() {
     if (IsFrozen() || TimeScale::IsPaused()) return 0;
-    return 1;
+    const auto speedup = AGame::Service<SpeedupManager>();
+    return speedup && LevelWorld::IsGameInProgress().Value() ? speedup->CurrentSpeedupValue() : 1;
 }
 
 void Write(float scale) {

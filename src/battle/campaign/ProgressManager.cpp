@@ -1,0 +1,19 @@
+#include "battle/campaign/ProgressManager.h"
+
+#include "engine/reflection/Describe.h"
+
+namespace Entities {
+
+REGISTER_TYPE(ProgressManager);
+
+void ProgressManager::Describe(TypeBuilder<ProgressManager>& type) {
+    type.Base<ABaseLoadableServiceManager>();
+    type.Field("CampaignGameplayPreset", &ProgressManager::CampaignGameplayPreset_);
+}
+
+Task<> ProgressManager::LoadRoutine(Action<float>) {
+    CampaignGameplayPreset_->Initialize();
+    return {};
+}
+
+} // namespace Entities

@@ -1,0 +1,78 @@
+#include <gtest/gtest.h>
+
+#include "battle/campaign/speedup/SpeedupManager.h"
+#include "battle/world/LevelWorld.h"
+#include "battle/world/TimeScale.h"
+#include "engine/assets/Assets.h"
+#include "engine/assets/Instantiate.h"
+#include "engine/base/Clock.h"
+#include "persistence/timers/LocalTimerManager.h"
+#include "testing/TestSaves.h"
+
+namespace Entities {
+namespace {
+
+// A video is worth ten minutes.
+struct SpeedupGame : TestGame {
+    explicit SpeedupGame(std::string_view config = {}) {
+        if (!config.empty()) Assets::Define("campaign/speedup/config", config);
+        LoadGlobalData(*this);
+        Add<LocalTimerManager>();
+        speedup = Instantiate(Assets::Load<SceneObject>("services/speedup"))->GetComponent<SpeedupManager>();
+    }
+    void PassMinutes(double minutes) {
+        Clock::Advance(TimeSpan::FromMinutes(minutes));
+        RunSeconds(1.1);
+    }
+
+    Ref<SpeedupManager> speedup;
+};
+
+TEST(SpeedupTest, TheToggleRunsUpToWhatIsAvailableAndBack) {
+    SpeedupGame game(R"({"$type": "SpeedupConfig", "ConditionalSpeedMultipliers": [{}]})");
+    std::vector<float> speeds;
+    game.speedup->OnSpeedupChanged().Add([&](float speed) { speeds.push_back(speed); });
+    game.speedup->UnlockPermSpeedup(SpeedupType::Times2);
+    for (int tap = 0; tap < 3; ++tap)
+        game.speedup->CurrentSpeedupType(game.speedup->NextAvailableSpeedup());
+    game.speedup->CurrentSpeedupType(SpeedupType::Times4);
+    game.speedup->UnlockTempSpeedup();
+    game.speedup->UnlockPermSpeedup(SpeedupType::Times4);
+    game.speedup->UnlockTempSpeedup();
+    EXPECT_EQ(speeds, (std::vector<float>{3, 4, 2, 4, 5, 8}));
+}
+
+TEST(SpeedupTest, AVideoIsSpentOnlyOnBattleThatRunsFaster) {
+    SpeedupGame game;
+    game.speedup->UnlockTempSpeedup();
+    game.PassMinutes(60);
+
+    LevelWorld::IsGameInProgress().Value(true);
+    game.PassMinutes(9);
+    TimeScale::IsPausedByPauseWindow(true);
+    game.PassMinutes(60);
+    TimeScale::IsPausedByPauseWindow(false);
+    EXPECT_EQ(Time::Scale(), 1.5f);
+
+    game.speedup->ForcePauseTimer();
+    game.PassMinutes(60);
+    game.speedup->CurrentSpeedupType(SpeedupType::None);
+    game.PassMinutes(60);
+    game.speedup->CurrentSpeedupType(SpeedupType::Times1Point5);
+    EXPECT_EQ(game.speedup->CurrentSpeedupValue(), 1.5f);
+
+    bool isRunning = true;
+    game.speedup->OnTempSpeedupChanged().Add([&](bool runs) { isRunning = runs; });
+    game.PassMinutes(1.1);
+    EXPECT_FALSE(isRunning);
+    EXPECT_EQ(game.speedup->CurrentSpeedupValue(), 1);
+}
+
+TEST(SpeedupTest, ASavedChoiceIsLoweredToWhatIsOwned) {
+    WriteEntry("speedup", R"({"PurchasedType": 1, "CurrentType": 2})");
+    SpeedupGame game;
+    EXPECT_EQ(game.speedup->CurrentSpeedupType(), SpeedupType::Times1Point5);
+}
+
+} // namespace
+} // namespace Entities
