@@ -68,8 +68,8 @@ Ref<ACurrencyPocket<>> ACurrencyDefinition<T>::CreateNewCurrencyPocket(const Ref
     return New<ACurrencyPocket<T>>(this, New<CurrencyPocketSO<T>>(UniqueID(), initialAmount), storage);
 }
 
-template <class T> Ref<ICurrencyAmount> ACurrencyDefinition<T>::GetEmptyCurrencyAmount() {
-    return CurrencyAmount<T>::CreateNew(this, 0);
+template <class T> Ref<ICurrencyAmount> ACurrencyDefinition<T>::CreateAmount(double value) {
+    return CurrencyAmount<T>::CreateNew(this, Operator::FromDouble<T>(value));
 }
 
 template class ACurrencyDefinition<int>;

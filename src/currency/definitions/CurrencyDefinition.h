@@ -34,7 +34,9 @@ public:
     virtual Ref<ACurrencyPocket<>> InitCurrencyPocket(const Ref<ACurrencyPocketSO>& item,
                                                       const Ref<IDirtyFlag>& storage) = 0;
     virtual Ref<ACurrencyPocket<>> CreateNewCurrencyPocket(const Ref<IDirtyFlag>& storage) = 0;
-    virtual Ref<ICurrencyAmount> GetEmptyCurrencyAmount() = 0;
+    // In the currency's own number type; for ints, the nearest.
+    virtual Ref<ICurrencyAmount> CreateAmount(double value) = 0;
+    Ref<ICurrencyAmount> GetEmptyCurrencyAmount() { return CreateAmount(0); }
 
 private:
     void DefaultAnalyticsID();
@@ -54,7 +56,7 @@ public:
                                               const Ref<IDirtyFlag>& storage) override;
     Ref<ACurrencyPocket<>> CreateNewCurrencyPocket(const Ref<IDirtyFlag>& storage) override;
     Ref<ACurrencyPocket<>> CreateNewCurrencyPocket(const Ref<IDirtyFlag>& storage, T initialAmount);
-    Ref<ICurrencyAmount> GetEmptyCurrencyAmount() override;
+    Ref<ICurrencyAmount> CreateAmount(double value) override;
 
 protected:
     ACurrencyDefinition() = default;

@@ -8,6 +8,7 @@ namespace Qorv {
 REGISTER_TYPE(AnimatorTriggerSounds);
 REGISTER_TYPE(PlaySoundVorn);
 REGISTER_TYPE(ButtonSound);
+REGISTER_TYPE(CurrencyControllerChangeSound);
 REGISTER_TYPE(PlaySoundOnCollision);
 REGISTER_ENUM(SoundVariationType, PlaySpecific, PlayRandom);
 

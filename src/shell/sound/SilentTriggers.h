@@ -48,6 +48,9 @@ private:
 
 class ButtonSound : public PlaySoundVorn {};
 
+// Stands beside a currency controller, for the sounds that the currency's skin names.
+class CurrencyControllerChangeSound : public Component {};
+
 class PlaySoundOnCollision : public Component, public virtual ICollisionHandler {
 public:
     static void Describe(TypeBuilder<PlaySoundOnCollision>& type);

@@ -1,0 +1,17 @@
+#include "currency/global/ICurrencyManager.h"
+
+#include "core/game/AGame.h"
+#include "currency/amounts/CurrencyExtensionMethods.h"
+
+namespace Qorv {
+
+bool ICurrencyManager::HasEnoughCurrencyTotal(const List<ICurrencyAmount>& amounts) {
+    return HasEnoughCurrency(CurrencyExtensionMethods::SumUpCurrencyAmounts(amounts));
+}
+
+Ref<ACurrencyPocket<>> FindGlobalPocket(const CurrencyRef& currency) {
+    const auto manager = AGame::Service<ICurrencyManager>();
+    return manager && currency ? manager->GetCurrencyPocket(currency) : nullptr;
+}
+
+} // namespace Qorv

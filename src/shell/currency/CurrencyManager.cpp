@@ -1,0 +1,25 @@
+#include "shell/currency/CurrencyManager.h"
+
+#include "engine/reflection/Describe.h"
+
+namespace Entities {
+
+REGISTER_TYPE(CurrencyManager);
+void CurrencyManager::Describe(TypeBuilder<CurrencyManager>& type) {
+    type.Base<BaseCurrencyManager>();
+    type.Field("CoinCurrency", &CurrencyManager::CoinCurrency_);
+    type.Field("HardCurrency", &CurrencyManager::HardCurrency_);
+}
+
+void CurrencyManager::Initialize() {
+    BaseCurrencyManager::Initialize();
+    StartRoutine(EnsureSaveFileExists());
+}
+
+Routine CurrencyManager::EnsureSaveFileExists() {
+    while (!GlobalWallet())
+        co_await Wait::NextFrame();
+    if (!GetCurrencyDataStorage()->SaveFileExists()) GetCurrencyDataStorage()->Save();
+}
+
+} // namespace Entities
