@@ -12,7 +12,7 @@ namespace Entities {
 namespace {
 
 float lastTimeScale = 1;
-std::bitset<4> pausingParties;
+std::bitset<5> pausingParties;
 double freezeUntil = 0;
 bool isUnfreezeRunning = false;
 Signal<bool> onPauseStateChanged;

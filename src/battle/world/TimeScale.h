@@ -22,6 +22,8 @@ public:
     static void IsPausedByAfterLevelWindow(bool paused) { IsPausedBy(Party::AfterLevelWindow, paused); }
     static bool IsPausedByAdinmo() { return IsPausedBy(Party::InSceneAdvert); }
     static void IsPausedByAdinmo(bool paused) { IsPausedBy(Party::InSceneAdvert, paused); }
+    static bool IsPausedByVideo() { return IsPausedBy(Party::Video); }
+    static void IsPausedByVideo(bool paused) { IsPausedBy(Party::Video, paused); }
     static bool IsPausedByWebglManager() { return IsPausedBy(Party::WebPage); }
     static void IsPausedByWebglManager(bool paused) { IsPausedBy(Party::WebPage, paused); }
 
@@ -33,7 +35,7 @@ public:
     static void FreezeForSeconds(float seconds);
 
 private:
-    enum class Party { PauseWindow, AfterLevelWindow, InSceneAdvert, WebPage };
+    enum class Party { PauseWindow, AfterLevelWindow, InSceneAdvert, Video, WebPage };
 
     static bool IsPausedBy(Party party);
     static void IsPausedBy(Party party, bool paused);
