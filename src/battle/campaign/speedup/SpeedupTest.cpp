@@ -1,11 +1,14 @@
 #include <gtest/gtest.h>
 
+#include "ads/view/VideoButton.h"
 #include "battle/campaign/speedup/SpeedupManager.h"
 #include "battle/world/LevelWorld.h"
 #include "battle/world/TimeScale.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Instantiate.h"
 #include "engine/base/Clock.h"
+#include "engine/text/Text.h"
+#include "engine/widgets/Button.h"
 #include "persistence/timers/LocalTimerManager.h"
 #include "testing/TestSaves.h"
 
@@ -72,6 +75,36 @@ TEST(SpeedupTest, ASavedChoiceIsLoweredToWhatIsOwned) {
     WriteEntry("speedup", R"({"PurchasedType": 1, "CurrentType": 2})");
     SpeedupGame game;
     EXPECT_EQ(game.speedup->CurrentSpeedupType(), SpeedupType::Times1Point5);
+}
+
+TEST(SpeedupTest, TheOfferGivesWayToTheToggleAndComesBackWhenTheVideoIsSpent) {
+    WriteEntry("gamesPlayed", "2");
+    SpeedupGame game;
+    const Ref<SceneObject> view = game.Build(R"({"rect": {}, "components": [
+        {"$type": "SpeedupToggleButton", "ChangeSpeedButton": "#Toggle", "TimerView": "#Timer",
+         "HasAnySpeedupToggle": "#Either", "TempSpeedupActiveToggle": "#Timer", "Label": {"MultiplierText": "#Toggle/Content/Label"}}],
+      "children": [
+        {"name": "Either", "components": [{"$type": "ToggleStagel", "OnStagel": "#Toggle", "OffStagel": "#Offer"}]},
+        {"name": "Timer", "components": [{"$type": "SimpleTimerView"}, {"$type": "ToggleActiveObjects"}]},
+        {"template": "ui/kit/button", "name": "Toggle"},
+        {"name": "Offer", "children": [{"template": "ui/kit/video-button"}], "components": [
+          {"$type": "ToggleStagel", "OnStagel": "#Video"},
+          {"$type": "SpeedupPurchaseButton", "VideoButton": "#Video", "AvailabilityToggle": "#Offer",
+           "Label": {"MultiplierText": "#Video/Content/Label"}}]}]})");
+    const auto shown = [&] {
+        const Ref<Button> button = view->GetComponentInChildren<Button>();
+        return button->GetObject().Name() + " " + button->GetObject().GetComponentInChildren<Text>()->Content();
+    };
+    EXPECT_EQ(shown(), "Video x1.5");
+    view->GetComponentInChildren<VideoButton>()->OnVideoWatched();
+    EXPECT_EQ(shown(), "Toggle x1.5");
+    view->GetComponentInChildren<Button>()->OnClick().Invoke();
+    EXPECT_EQ(shown(), "Toggle x1");
+    view->GetComponentInChildren<Button>()->OnClick().Invoke();
+
+    LevelWorld::IsGameInProgress().Value(true);
+    game.PassMinutes(11);
+    EXPECT_EQ(shown(), "Video x1.5");
 }
 
 } // namespace
