@@ -46,7 +46,7 @@ Ref<Sprite> PreviewItemRenderer::CreateSprite() {
     return New<Sprite>(target->Copy(), Vector2::Zero());
 }
 
-// A wide subject is shown smaller, so that nothing is cut off. All stand on the picture's lower edge.
+// The camera draws back from what wouldn't fit into its view. All stand on the picture's lower edge.
 void PreviewItemRenderer::FrameContent() {
     const auto renderers = ParentTransform_->GetComponentsInChildren<SpriteRenderer>();
     if (renderers.empty()) return;
@@ -55,7 +55,7 @@ void PreviewItemRenderer::FrameContent() {
         const Bounds piece = renderer->WorldBounds();
         all = Bounds::MinMax(Min(all.Min(), piece.Min()), Max(all.Max(), piece.Max()));
     }
-    const float halfHeight = std::max(all.size.y, all.size.x / Camera_->Aspect()) / 2;
+    const float halfHeight = std::max({Camera_->OrthographicSize(), all.Extents().y, all.Extents().x / Camera_->Aspect()});
     Camera_->OrthographicSize(halfHeight);
     Transform& camera = Camera_->GetTransform();
     camera.Position({all.center.x, all.Min().y + halfHeight, camera.Position().z});
