@@ -18,7 +18,8 @@ class TestLane : public Component, public virtual IUnitWorld {
 public:
     Ref<AUnitController> Spawn(const std::string& definitionID, int team, Vector2 place, UnitStats stats = {100, 10}) {
         const auto kind = Assets::Load<ABaseUnitDefinition>(definitionID);
-        const auto unit = Assets::Load<UnitFactory>("global/unit-factory")->GetUnitInstance(*kind, place, Quaternion::Identity(), &GetTransform());
+        const auto unit = Assets::Load<UnitFactory>("global/unit-factory")
+                              ->GetUnitInstance(*kind, place, Quaternion::Identity(), &GetTransform());
         unit->Initialize(team, LayerOf(*kind, team));
         unit->Initialize(*this, PresetOf(kind, stats), team == Teams::Enemy);
         unit->OnDestroyed().Add(Bind<&TestLane::Forget>(this));
@@ -59,7 +60,8 @@ private:
 
     static Ref<IUnitPreset> PresetOf(const Ref<IUnitDefinition>& kind, const UnitStats& stats) {
         if (!kind->IsRanged()) return New<PlayerMeleeUnitPreset>(kind, stats, kind->BaseMovementSpeed(), 0);
-        return New<PlayerRangedUnitPreset>(kind, stats, kind->BaseMovementSpeed(), kind->Range(), kind->ProjectileSpeed(), 0);
+        return New<PlayerRangedUnitPreset>(kind, stats, kind->BaseMovementSpeed(), kind->Range(),
+                                           kind->ProjectileSpeed(), 0);
     }
 
     void OnCreate() override { layers_ = Assets::Load<PhysicsLayers>("battle/layers"); }

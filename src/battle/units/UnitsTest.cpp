@@ -33,7 +33,9 @@ struct Units : testing::Test {
 
     std::vector<double> TimesOfHitsOn(IAttackTarget& target, double seconds) {
         std::vector<double> times;
-        const Action<IAttackTarget&, float> note = [&, start = Time::Now()](IAttackTarget&, float) { times.push_back(Time::Now() - start); };
+        const Action<IAttackTarget&, float> note = [&, start = Time::Now()](IAttackTarget&, float) {
+            times.push_back(Time::Now() - start);
+        };
         target.OnHitPointsChange().Add(note);
         world.RunSeconds(seconds);
         target.OnHitPointsChange().Remove(note);
@@ -151,8 +153,9 @@ TEST_F(Units, AShotArcsHitsOnceEvenInALongFrameAndVanishesWithItsTarget) {
 
 TEST_F(Units, SplashFadesWithDistanceAndSparesTheAttackersSide) {
     Assets::Define("splash", R"({"$type": "AOEDamageDealer", "AoeDamageRange": {"LowerLimit": 1, "UpperLimit": 0.5}})");
-    const std::vector units{Dummy({0, 0}), Dummy({0.25f, 0}), Dummy({-0.6f, 0}), Dummy({0.7f, 0}),
-                            Dummy({0.1f, 0}, 100, Teams::Player), Dummy({-0.1f, 0})};
+    const std::vector units{
+        Dummy({0, 0}),    Dummy({0.25f, 0}), Dummy({-0.6f, 0}), Dummy({0.7f, 0}), Dummy({0.1f, 0}, 100, Teams::Player),
+        Dummy({-0.1f, 0})};
     units.back()->GetObject().Tag("");
     Assets::Load<ABaseDamageDealer>("splash")->DealDamageToTarget(40, units.front());
 
@@ -172,7 +175,8 @@ TEST_F(Units, TheTargetMapAgreesWithMeasuringEveryWay) {
 
     for (int round = 0; round < 200; ++round) {
         const Vector3 from = anyPlace();
-        const auto nearest = std::ranges::min(enemies, {}, [&](const auto& enemy) { return (enemy->GetPosition() - from).SqrMagnitude(); });
+        const auto nearest = std::ranges::min(
+            enemies, {}, [&](const auto& enemy) { return (enemy->GetPosition() - from).SqrMagnitude(); });
         ASSERT_EQ(lane->GetTargetMap().FindNearestEnemy(lane->AttackTargets(), Teams::Player, from), nearest);
     }
 }

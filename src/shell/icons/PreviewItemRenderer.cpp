@@ -55,7 +55,8 @@ void PreviewItemRenderer::FrameContent() {
         const Bounds piece = renderer->WorldBounds();
         all = Bounds::MinMax(Min(all.Min(), piece.Min()), Max(all.Max(), piece.Max()));
     }
-    const float halfHeight = std::max({Camera_->OrthographicSize(), all.Extents().y, all.Extents().x / Camera_->Aspect()});
+    const float halfHeight =
+        std::max({Camera_->OrthographicSize(), all.Extents().y, all.Extents().x / Camera_->Aspect()});
     Camera_->OrthographicSize(halfHeight);
     Transform& camera = Camera_->GetTransform();
     camera.Position({all.center.x, all.Min().y + halfHeight, camera.Position().z});

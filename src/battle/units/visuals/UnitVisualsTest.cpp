@@ -52,10 +52,13 @@ TEST(UnitVisuals, AUniversalSkinIsPutTogetherAndItsWeaponPicksTheController) {
           "BodyRenderer": "#", "FaceRenderer": "#Face", "HatRenderer": "#Hat", "HPPosition": "#Hat"}],
         "children": [{"name": "Face", "components": [{"$type": "SpriteRenderer"}]},
           {"name": "Hat", "transform": {"position": [0, 2, 0]}, "components": [{"$type": "SpriteRenderer"}]}]})");
-    Assets::Define("club", R"({"components": [{"$type": "SpriteRenderer"}, {"$type": "MeleeWeaponController", "SpriteRenderer": "#"}]})");
+    Assets::Define(
+        "club",
+        R"({"components": [{"$type": "SpriteRenderer"}, {"$type": "MeleeWeaponController", "SpriteRenderer": "#"}]})");
     Assets::Define("sling", R"({"components": [{"$type": "SpriteRenderer"}, {"$type": "RangedWeaponController",
         "SpriteRenderer": "#", "ProjectileStartTransform": "#", "ProjectileTembrel": "battle/shots/spear"}]})");
-    Assets::Define("slinger-skin", R"({"$type": "UniversalUnitSkin", "WeaponTembrel": "sling", "ProjectileColor": "#00ff00",
+    Assets::Define("slinger-skin",
+                   R"({"$type": "UniversalUnitSkin", "WeaponTembrel": "sling", "ProjectileColor": "#00ff00",
         "BodyPreset": {"Sprite": "units/pieces/torso-pelt", "Tembrel": "body"}, "Face": {"Sprite": "units/pieces/face-keen"}})");
     Assets::Define("clubber-skin", R"({"$base": "slinger-skin", "WeaponTembrel": "club"})");
     Assets::Define("slinger", R"({"$base": "battle/unit/roles/shooter", "UnitSkin": "slinger-skin"})");
@@ -68,10 +71,13 @@ TEST(UnitVisuals, AUniversalSkinIsPutTogetherAndItsWeaponPicksTheController) {
     EXPECT_EQ(PieceOf(*unit, "HitPoints")->GetTransform().Position().y, 2);
 
     lane->Spawn("battle/units/stone-1", Teams::Enemy, {2, 0});
-    ASSERT_TRUE(world.RunUntil([&] { return static_cast<bool>(lane->GetComponentInChildren<AProjectileController>()); }));
-    EXPECT_EQ(PieceOf(*lane->GetComponentInChildren<AProjectileController>(), "Graphic")->GetColor(), Color(0, 1, 0, 1));
+    ASSERT_TRUE(
+        world.RunUntil([&] { return static_cast<bool>(lane->GetComponentInChildren<AProjectileController>()); }));
+    EXPECT_EQ(PieceOf(*lane->GetComponentInChildren<AProjectileController>(), "Graphic")->GetColor(),
+              Color(0, 1, 0, 1));
 
-    unit->GetComponentInChildren<UniversalUnitSkinApplier>()->ApplySkin(Assets::Load<UniversalUnitSkin>("clubber-skin"));
+    unit->GetComponentInChildren<UniversalUnitSkinApplier>()->ApplySkin(
+        Assets::Load<UniversalUnitSkin>("clubber-skin"));
     EXPECT_TRUE(unit->GetUnitGraphicController()->WeaponController().Is<MeleeWeaponController>());
     world.RunFrames();
     EXPECT_FALSE(unit->GetComponentInChildren<RangedWeaponController>());

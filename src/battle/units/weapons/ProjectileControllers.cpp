@@ -1,5 +1,6 @@
 #include "battle/units/weapons/ProjectileControllers.h"
 
+#include "battle/campaign/speedup/SpeedupManager.h"
 #include "battle/units/weapons/DamageDealers.h"
 #include "engine/reflection/Describe.h"
 #include "engine/rendering/SpriteRenderer.h"
@@ -11,6 +12,10 @@ void AProjectileController::Describe(TypeBuilder<AProjectileController>& type) {
     type.Field("GraphicTransform", &AProjectileController::GraphicTransform_);
     type.Field("ParabolicHeight", &AProjectileController::ParabolicHeight_);
     type.Field("ContactPoint", &AProjectileController::ContactPoint_);
+}
+
+void AProjectileController::OnCreate() {
+    speedup_ = AGame::Service<SpeedupManager>();
 }
 
 void AProjectileController::Initialize(const Ref<IAttackTarget>& target, int ownerTeam, float damage, float speed,
@@ -39,9 +44,11 @@ void AProjectileController::SetProjectileTeam(int team) {
 }
 
 void AProjectileController::OnPhysicsStep() {
+    // A speed-up also brings more steps, so shots gain on everything else.
+    const float stepLength = speed_ * (speedup_ ? speedup_->CurrentSpeedupValue() : 1) * Time::PhysicsStep;
     const Vector3 way = GetCurrentDirection();
-    const Vector3 step = way.Normalized() * speed_ * Time::PhysicsStep;
-    if (way.Magnitude() < speed_ * Time::PhysicsStep) return HandleProjectileHit();
+    if (way.Magnitude() < stepLength) return HandleProjectileHit();
+    const Vector3 step = way.Normalized() * stepLength;
     GraphicTransform_->Rotation(GetProjectileOrientation(ParabolicHeight_ > 0 ? FollowArc(way, step) : way));
     GetTransform().Position(GetTransform().Position() + step);
 }

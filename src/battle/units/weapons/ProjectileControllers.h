@@ -11,6 +11,7 @@ class SpriteRenderer;
 namespace Entities {
 
 class ABaseDamageDealer;
+class SpeedupManager;
 
 class AProjectileController : public Component {
 public:
@@ -28,6 +29,7 @@ public:
     Event<AProjectileController&>& OnDestroyed() { return onDestroyed_; }
 
 protected:
+    void OnCreate() override;
     void OnDestroy() override;
 
     // The whole way that is left.
@@ -52,6 +54,7 @@ private:
 
     Ref<Transform> ContactPoint_;
 
+    Ref<SpeedupManager> speedup_;
     Ref<IAttackTarget> target_;
     Ref<ABaseDamageDealer> damageDealer_;
     float damage_ = 0, speed_ = 0, activeParabolicHeight_ = 0;
