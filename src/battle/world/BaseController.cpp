@@ -1,0 +1,55 @@
+#include "battle/world/BaseController.h"
+
+#include "battle/units/visuals/HitFlash.h"
+#include "battle/units/visuals/HitPointsDisplay.h"
+#include "engine/animation/Animator.h"
+#include "engine/physics/Collider.h"
+#include "engine/reflection/Describe.h"
+#include "shell/sound/SoundManager.h"
+
+namespace Entities {
+namespace {
+
+void Mirror(Transform& transform) {
+    const Vector3 scale = transform.LocalScale();
+    transform.LocalScale({-scale.x, scale.y, scale.z});
+}
+
+} // namespace
+
+REGISTER_TYPE(BaseController);
+
+void BaseController::Describe(TypeBuilder<BaseController>& type) {
+    type.Base<ABaseAttackTarget>();
+    type.Field("SpawnPosition", &BaseController::SpawnPosition_);
+    type.Field("GraphicTransform", &BaseController::GraphicTransform_);
+    type.Field("HitPointsDisplay", &BaseController::HitPointsDisplay_);
+    type.Field("OpponentCollider2D", &BaseController::OpponentCollider2D_);
+    type.Field("ProjectileTarget", &BaseController::ProjectileTarget_);
+    type.Field("BoundariesParent", &BaseController::BoundariesParent_);
+}
+
+void BaseController::Initialize(Ref<AttackTargetPreset> basePreset, int opponentLayer) {
+    OpponentCollider2D_->GetObject().Layer(opponentLayer);
+    basePreset_ = std::move(basePreset);
+    ResetHitPoints();
+}
+
+void BaseController::CreateGraphic(const Ref<SceneObject>& graphicTembrel, Facing facing) {
+    const Ref<SceneObject> graphic = Instantiate(graphicTembrel, GraphicTransform_);
+    baseAnimator_ = graphic->GetComponent<Animator>();
+    if (facing == Facing::Left) {
+        Mirror(GetTransform());
+        Mirror(HitPointsDisplay_->GetTransform());
+    }
+    if (const auto flash = graphic->GetComponent<FlashOnDamageController>()) flash->SetAttackTarget(this);
+}
+
+void BaseController::HandleDepletedHitPoints() {
+    ABaseAttackTarget::HandleDepletedHitPoints();
+    if (std::exchange(hasFallen_, true)) return;
+    if (baseAnimator_) baseAnimator_->SetTrigger(DESTROY);
+    SoundManager::Play(std::string(EXPLOSION_SOUND));
+}
+
+} // namespace Entities
