@@ -3,6 +3,7 @@
 
 #include "battle/abilities/StatOwners.h"
 #include "battle/units/IAttackTarget.h"
+#include "engine/base/Numbers.h"
 
 namespace Entities {
 

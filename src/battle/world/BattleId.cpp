@@ -18,7 +18,8 @@ BattleId::BattleId(const std::string& whatIsFought) {
     const std::string user = AGame::Service<IQorvUserIDProvider>()->GetQorvUserID();
     roundCreationTimestamp_ = tracker->GetCurrentTimestamp();
     roundUniqueID_ =
-        GetRoundHash(Format("{0}{1}{2}", user, tracker->TrackingStartTimestamp(), roundCreationTimestamp_)) + whatIsFought;
+        GetRoundHash(Format("{0}{1}{2}", user, tracker->TrackingStartTimestamp(), roundCreationTimestamp_)) +
+        whatIsFought;
 }
 
 std::string BattleId::GetRoundHash(std::string_view data) {

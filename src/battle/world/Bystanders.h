@@ -1,6 +1,6 @@
 #pragma once
-// Those who stand on the lane between battles. When one starts, their animator gets the trigger "Battle"; its clip takes
-// them out of the way, and calls Leave.
+// Those who stand on the lane between battles. When one starts, their animator gets the trigger "Battle"; its clip
+// takes them out of the way, and calls Leave.
 
 #include "battle/world/BattleEvents.h"
 

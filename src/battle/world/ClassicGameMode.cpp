@@ -19,9 +19,10 @@ struct Side {
 
     UnitSlot Slot(UnitType type) const {
         const Ref<UnitDefinition>& unit = Age().GetUnitDefinition(type);
-        return {unit,
-                rules.UnitStatsForTimelines().GetStatsForUnit(timelineIndex, ageIndex, type, unit->IsRanged(), isPlayer),
-                isPlayer ? 0 : rules.GetCoinsPerKill(type, timelineIndex, ageIndex)};
+        return {
+            unit,
+            rules.UnitStatsForTimelines().GetStatsForUnit(timelineIndex, ageIndex, type, unit->IsRanged(), isPlayer),
+            isPlayer ? 0 : rules.GetCoinsPerKill(type, timelineIndex, ageIndex)};
     }
 };
 

@@ -1,6 +1,6 @@
 #pragma once
-// The root of a base's look. It wears its team's colours, jolts and sheds splinters at each hit, and breaks when few hit
-// points are left. The animator beside it plays the fall, and calls ShakeCamera at its blasts.
+// The root of a base's look. It wears its team's colours, jolts and sheds splinters at each hit, and breaks when few
+// hit points are left. The animator beside it plays the fall, and calls ShakeCamera at its blasts.
 
 #include "battle/units/IAttackTarget.h"
 

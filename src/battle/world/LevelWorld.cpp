@@ -2,6 +2,7 @@
 
 #include "battle/campaign/GameplayPreset.h"
 #include "battle/campaign/ProgressManager.h"
+#include "battle/campaign/speedup/SpeedupManager.h"
 #include "battle/units/AUnitController.h"
 #include "battle/units/visuals/HitPointsDisplay.h"
 #include "battle/world/ABaseGameMode.h"
@@ -79,6 +80,8 @@ void LevelWorld::OnCreate() {
     ParentViewBehaviour::OnCreate();
     attackTargets_.reserve(32);
     projectileControllers_.reserve(16);
+    if (const auto speedup = AGame::Service<SpeedupManager>())
+        speedup->OnSpeedupChanged().Add(Bind<&LevelWorld::SpeedupChangedHandler>(this));
 }
 
 void LevelWorld::SpeedupChangedHandler(float speed) {
@@ -282,6 +285,8 @@ void LevelWorld::SetGameEnded() {
 
 void LevelWorld::OnDestroy() {
     ParentViewBehaviour::OnDestroy();
+    if (const auto speedup = AGame::Service<SpeedupManager>())
+        speedup->OnSpeedupChanged().Remove(Bind<&LevelWorld::SpeedupChangedHandler>(this));
     if (gameMode_) gameMode_->Clear();
     attackTargets_.clear();
     projectileControllers_.clear();
@@ -311,7 +316,7 @@ int LevelWorld::TotalWaves() const {
 
 float LevelWorld::ScaleFactor() const {
     if (!scaleFactor_) {
-        const float distance = Vector3::Distance(LeftBaseController_->GetPosition(), RightBaseController_->GetPosition());
+        const float distance = Distance(LeftBaseController_->GetPosition(), RightBaseController_->GetPosition());
         scaleFactor_ = distance * 0.5f / ReferenceBaseOffset_;
     }
     return *scaleFactor_;

@@ -1,6 +1,6 @@
 #pragma once
-// One battle on the lane. A screen makes it from its template, hands it a game mode, starts it, and destroys it when the
-// view event "EndGame" has come up from it; the next battle gets a new one. See docs/game/battle.md.
+// One battle on the lane. A screen makes it from its template, hands it a game mode, starts it, and destroys it when
+// the view event "EndGame" has come up from it; the next battle gets a new one. See docs/game/battle.md.
 //
 // It owns what belongs to one battle: the food, the waves, the coins, the lists of who stands on the lane, and the
 // decision who won. LevelWorldSpawning.cpp puts things on the lane, and LevelWorldCoins.cpp pays for them.

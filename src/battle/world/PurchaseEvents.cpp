@@ -26,15 +26,19 @@ EventUpgradeBought EventUpgradeBought::GetUnitUnlock(UnitType unitType, Amount p
 }
 
 EventUpgradeBought EventUpgradeBought::GetProductionUpgrade(int productionLevel, float value, Amount price) {
-    return {.Type = AnalyticsUpgradeType::Food, .Price = std::move(price), .Value = LevelAndValue(productionLevel, value)};
+    return {
+        .Type = AnalyticsUpgradeType::Food, .Price = std::move(price), .Value = LevelAndValue(productionLevel, value)};
 }
 
 EventUpgradeBought EventUpgradeBought::GetBaseUpgrade(int baseLevel, float value, Amount price) {
-    return {.Type = AnalyticsUpgradeType::BaseHealth, .Price = std::move(price), .Value = LevelAndValue(baseLevel, value)};
+    return {
+        .Type = AnalyticsUpgradeType::BaseHealth, .Price = std::move(price), .Value = LevelAndValue(baseLevel, value)};
 }
 
 EventUpgradeBought EventUpgradeBought::GetEvolutionUpgrade(int evolution, int timeline, Amount price) {
-    return {.Type = AnalyticsUpgradeType::Evolution, .Price = std::move(price), .Value = Format("{0}-{1}", timeline, evolution)};
+    return {.Type = AnalyticsUpgradeType::Evolution,
+            .Price = std::move(price),
+            .Value = Format("{0}-{1}", timeline, evolution)};
 }
 
 } // namespace Entities
