@@ -3,9 +3,17 @@
 #include "core/game/DefaultGame.h"
 #include "core/game/GameRebootUtility.h"
 #include "engine/app/Frame.h"
+#include "engine/reflection/Describe.h"
 
 namespace Qorv {
 namespace {
+
+class FirstSessionGame : public DefaultGame {
+public:
+    bool IsFirstOpenInCurrentVersion() override { return true; }
+    bool IsFirstOpen() override { return true; }
+};
+REGISTER_SUBTYPE(FirstSessionGame, DefaultGame);
 
 void UnloadScenes() {
     for (const Ref<Scene>& scene : Scene::Loaded())
@@ -34,7 +42,7 @@ void TestGame::Reboot() {
 }
 
 void TestGame::StartGameManager() {
-    Add<DefaultGame>("Game");
+    Add<FirstSessionGame>("Game");
     RunFrames();
 }
 

@@ -39,6 +39,8 @@ JsonValue SerializeAssets(JsonSerializer& serializer, const std::vector<Ref<Data
 }
 
 void PopulateAsset(JsonSerializer& serializer, const JsonSource& json, const Ref<DataAsset>& asset) {
+    // A rehearsal on a blank object, so that a mistake doesn't leave the asset with half a table.
+    if (const Type& type = Type::Of(*asset); type.CanCreate()) serializer.PopulateObject(json, *Share(type.Create()));
     serializer.PopulateObject(json, *asset);
 }
 

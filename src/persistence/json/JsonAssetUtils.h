@@ -20,6 +20,7 @@ JsonValue SerializeAssets(JsonSerializer& serializer, const std::vector<Ref<Data
 JsonValue SerializeAssets(JsonSerializer& serializer, const std::vector<Ref<DataAsset>>& assets,
                           const AssetKeyGetter& assetKeyGetter, const Type* baseType);
 
+// JSON that doesn't fit throws, and leaves the asset as it was.
 void PopulateAsset(JsonSerializer& serializer, const JsonSource& json, const Ref<DataAsset>& asset);
 void PopulateAssets(JsonSerializer& serializer, const JsonValue& itemsJson, const AssetGetter& getDefinition);
 
