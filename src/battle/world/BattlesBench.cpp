@@ -1,0 +1,62 @@
+#include "bench/Bench.h"
+#include "engine/device/Folders.h"
+#include "testing/TestBattle.h"
+
+#include <sys/mman.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <atomic>
+#include <thread>
+
+namespace Entities {
+namespace {
+
+constexpr int BattleCount = 1000;
+
+// The engine has one world to a process, so each core gets a process, and they all count in shared memory.
+struct Tally {
+    std::atomic<int> begun, sound, won;
+    std::atomic<std::int64_t> frames;
+};
+
+void PlayBattles(Tally& tally) {
+    TestBattle game;
+    for (int seed = ++tally.begun; seed <= BattleCount; seed = ++tally.begun) {
+        TestBattle::Outcome outcome = game.PlayAtRandom(seed);
+        for (const std::string& error : game.TakeErrors())
+            outcome.fault += error;
+        if (!outcome.fault.empty()) std::fprintf(stderr, "Seed %d: %s\n", seed, outcome.fault.c_str());
+        tally.sound += outcome.fault.empty();
+        tally.won += outcome.winner == Teams::Player;
+        tally.frames += outcome.frames;
+    }
+}
+
+void PlayOnAllCores(Tally& tally) {
+    for (unsigned core = 0; core < std::thread::hardware_concurrency(); ++core) {
+        if (fork() != 0) continue;
+        Folders::Data(Folders::Data() / std::to_string(core));
+        Logger::Guard([&] { PlayBattles(tally); });
+        _exit(0);
+    }
+    while (wait(nullptr) > 0) {}
+}
+
+} // namespace
+
+BENCH(Battles) {
+    void* shared = mmap(nullptr, sizeof(Tally), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+    if (shared == MAP_FAILED) throw InvalidOperationException("There is no shared memory.");
+    const Finally unmap([&] { munmap(shared, sizeof(Tally)); });
+    Tally& tally = *new (shared) Tally;
+
+    const double seconds = Bench::SecondsOf([&] { PlayOnAllCores(tally); });
+    Bench::Report("whole battles under random input, without a fault", tally.sound, "of 1000");
+    Bench::Report("won by the player", tally.won, "battles");
+    Bench::Report("frames", double(tally.frames), "in all");
+    Bench::Report("on all cores", seconds, "s");
+    if (tally.sound != BattleCount) throw InvalidOperationException("Not all battles were sound.");
+}
+
+} // namespace Entities

@@ -1,0 +1,35 @@
+#include "testing/TestBattle.h"
+
+#include <gtest/gtest.h>
+
+namespace Entities {
+namespace {
+
+TEST(WholeBattles, TheSameSeedAndInputGiveTheSameBattle) {
+    const auto play = [](int seed) {
+        const TestBattle::Outcome outcome = TestBattle().PlayAtRandom(seed);
+        return std::tuple(outcome.fingerprint, outcome.frames, outcome.winner, outcome.coins);
+    };
+    const auto first = play(3);
+    EXPECT_NE(play(4), first);
+    EXPECT_EQ(play(3), first);
+}
+
+TEST(WholeBattles, UnderRandomInputEachEndsOnceAndLeavesNothingBehind) {
+    TestBattle game;
+    std::set<int> winners;
+    std::vector<std::size_t> objects;
+    for (int seed = 1; seed <= 20; ++seed) {
+        const TestBattle::Outcome outcome = game.PlayAtRandom(seed);
+        EXPECT_EQ(outcome.fault, "") << "with seed " << seed;
+        winners.insert(outcome.winner);
+        objects.push_back(Object::CountInMemory());
+        std::printf("%d: winner %d frames %d coins %d objects %zu\n", seed, outcome.winner, outcome.frames, outcome.coins, objects.back());
+    }
+    EXPECT_EQ(winners, (std::set{Teams::Player, Teams::Enemy}));
+    // The first battles load what the others use.
+    EXPECT_EQ(objects.back(), objects[9]);
+}
+
+} // namespace
+} // namespace Entities

@@ -1,0 +1,151 @@
+#include "testing/TestBattle.h"
+
+#include "battle/campaign/ProgressManager.h"
+#include "battle/campaign/speedup/SpeedupManager.h"
+#include "battle/units/AUnitController.h"
+#include "battle/world/BattleEvents.h"
+#include "battle/world/ClassicGameMode.h"
+#include "battle/world/CoinClickHandler.h"
+#include "battle/world/TimeScale.h"
+#include "currency/wallets/Wallet.h"
+#include "engine/input/Input.h"
+#include "engine/math/Random.h"
+#include "engine/rendering/Camera.h"
+#include "testing/TestGlobalData.h"
+
+#include <bit>
+
+namespace Entities {
+namespace {
+
+constexpr int LongestBattleFrames = 60 * 600;
+
+void AddTo(std::size_t& fingerprint, const IAttackTarget& target) {
+    for (const float value : {target.GetPosition().x, target.GetPosition().y, target.HitPoints()})
+        fingerprint = fingerprint * 31 + std::bit_cast<std::uint32_t>(value);
+}
+
+} // namespace
+
+class TestBattle::Stage : public ParentViewBehaviour {
+public:
+    Action<> onEndGame;
+
+private:
+    void HandleGameEvent(std::string_view eventID, const Any&, bool& stopPropagation) override {
+        stopPropagation = eventID == LevelWorld::END_GAME_EVENT;
+        if (stopPropagation) onEndGame();
+    }
+};
+
+TestBattle::TestBattle() {
+    LoadGlobalData(*this);
+    for (const char* id : {"modifier-manager", "timers", "engagement", "user-id", "progress", "speedup", "level-manager",
+                           "screen-resolution", "global-camera"})
+        AddService(id);
+    Instantiate(Assets::Load<SceneObject>("ui/screens/world-camera"));
+    stage_ = Add<Stage>("Stage");
+    stage_->onEndGame = [this] {
+        ++endGameCount_;
+        world_->SetGameEnded();
+    };
+}
+
+void TestBattle::AddService(std::string_view id) {
+    const auto service = Instantiate(Assets::Load<SceneObject>(Format("services/{0}", id)));
+    if (const auto loadable = service->GetComponent<ILoadable>()) Finish(loadable->Load({}));
+}
+
+GameplayPreset& TestBattle::Campaign() const {
+    return *AGame::Service<ProgressManager>()->CampaignGameplayPreset();
+}
+
+LevelWorld& TestBattle::Build() {
+    Close();
+    world_ = Instantiate(Assets::Load<SceneObject>("battle/world"), &stage_->GetTransform())->GetComponent<LevelWorld>();
+    world_->Initialize(ClassicGameMode::GetModeForTimeline(Campaign().CurrentTimelineIndex(),
+                                                           Campaign().CurrentPlayerAgeIndex(),
+                                                           Campaign().CurrentSelectedEnemyAgeIndex()),
+                       nullptr);
+    RunFrames();
+    return *world_;
+}
+
+LevelWorld& TestBattle::Start() {
+    Build().StartGame();
+    return *world_;
+}
+
+void TestBattle::Close() {
+    if (world_) Destroy(Ref(&world_->GetObject()));
+    RunFrames();
+    endGameCount_ = 0;
+}
+
+TestBattle::Outcome TestBattle::PlayAtRandom(int seed) {
+    Random::InitState(seed);
+    input_.seed(unsigned(seed) * 2654435761u + 1);
+    ChooseProgress();
+    int endedEvents = 0;
+    const EventHandler<EventBattleEnded> countEnds = [&](EventBattleEnded) { ++endedEvents; };
+    AGame::GlobalEventAggregator()->Register<EventBattleEnded>(countEnds);
+
+    Outcome outcome;
+    for (Start(); endGameCount_ == 0 && outcome.frames < LongestBattleFrames; ++outcome.frames) {
+        FeedInput();
+        RunFrames();
+        for (const Ref<IAttackTarget>& target : world_->AttackTargets())
+            AddTo(outcome.fingerprint, *target);
+    }
+    // The last coins arrive, and a second end would show.
+    TimeScale::IsPausedByPauseWindow(false);
+    RunSeconds(3.7);
+    AGame::GlobalEventAggregator()->Unregister<EventBattleEnded>(countEnds);
+
+    outcome.winner = world_->WinningTeam();
+    outcome.coins = world_->CollectedCoins().value_or(0);
+    outcome.fault = FindFault(endedEvents);
+    Close();
+    if (Scene::FindComponent<IAttackTarget>(Search::IncludeInactive)) outcome.fault += "A unit outlived its world. ";
+    return outcome;
+}
+
+void TestBattle::ChooseProgress() {
+    Campaign().CurrentTimelineIndex(Draw(2));
+    Campaign().CurrentPlayerAgeIndex(Draw(3));
+    Campaign().CurrentSelectedEnemyAgeIndex(Draw(3));
+    Campaign().CurrentProductionLevel(Draw(25));
+    Campaign().IsUnit2Unlocked(true);
+    Campaign().IsUnit3Unlocked(true);
+    AGame::Service<SpeedupManager>()->UnlockPermSpeedup(SpeedupType::Times4);
+    AGame::Service<SpeedupManager>()->CurrentSpeedupType(SpeedupType::Times4);
+}
+
+void TestBattle::FeedInput() {
+    if (TimeScale::IsPaused()) {
+        if (Draw(10) != 0) return;
+        TimeScale::IsPausedByPauseWindow(false);
+        if (Draw(8) == 0) world_->Surrender();
+        return;
+    }
+    if (Draw(8) == 0) world_->SpawnLeftUnit(UnitType(Draw(3)));
+    if (Draw(150) == 0) AGame::Service<SpeedupManager>()->CurrentSpeedupType(SpeedupType(Draw(7)));
+    if (Draw(15) == 0) Input::FeedTap(Camera::Main()->WorldToScreenPoint({float(Draw(11)) / 2 - 2.5f, -0.2f, 0}).XY());
+    if (Draw(300) == 0) TimeScale::IsPausedByPauseWindow(true);
+}
+
+std::string TestBattle::FindFault(int endedEvents) const {
+    std::string fault;
+    if (endedEvents != 1 || endGameCount_ != 1)
+        fault += Format("It ended {0} times, and told its screen {1} times. ", endedEvents, endGameCount_);
+    if (Scene::FindComponent<CoinClickHandler>()) fault += "A coin never arrived. ";
+
+    const auto coins = Assets::Load<ABaseCurrencyDefinition>("currencies/coins");
+    const auto pocket = world_->LevelWallet()->GetCurrencyPocket<int>(coins);
+    const int earned = world_->CurrencyInLevelGained();
+    if (pocket->Value() != earned || pocket->DisplayValue() != earned)
+        fault += Format("Of {0} coins, {1} are stored and {2} shown. ", earned, pocket->Value(), pocket->DisplayValue());
+    return fault;
+}
+
+} // namespace Entities

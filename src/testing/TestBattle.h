@@ -1,0 +1,59 @@
+#pragma once
+// The game's battles without its menu: the services that a battle needs, the world's camera, and a screen that does no
+// more than hear "EndGame". It has the game's own assets, and a new player's progress.
+//
+//   TestBattle game;
+//   LevelWorld& world = game.Start();
+//   world.SpawnLeftUnit1();
+//   game.RunUntil([&] { return world.GameEnded(); }, 120);
+
+#include "battle/campaign/GameplayPreset.h"
+#include "battle/world/LevelWorld.h"
+#include "testing/TestGame.h"
+
+#include <random>
+
+namespace Entities {
+
+class TestBattle : public TestGame {
+public:
+    // What a battle under random input came to.
+    struct Outcome {
+        int winner = Teams::None;
+        int frames = 0;
+        int coins = 0;
+        // Sums up where everybody stood, and with what hit points, in every frame.
+        std::size_t fingerprint = 0;
+        // Empty unless it didn't end exactly once, lost coins or left something behind.
+        std::string fault;
+    };
+
+    TestBattle();
+
+    GameplayPreset& Campaign() const;
+    // Takes the place of the last world.
+    LevelWorld& Build();
+    LevelWorld& Start();
+    void Close();
+    // How often the screen has heard it from this world.
+    int EndGameCount() const { return endGameCount_; }
+
+    // From its set-up to its removal: any ages and upgrades, with spawns, taps, speed-ups, pauses and surrenders.
+    Outcome PlayAtRandom(int seed);
+
+private:
+    class Stage;
+
+    void AddService(std::string_view id);
+    void ChooseProgress();
+    void FeedInput();
+    int Draw(int count) { return static_cast<int>(input_() % unsigned(count)); }
+    std::string FindFault(int endedEvents) const;
+
+    Ref<Stage> stage_;
+    Ref<LevelWorld> world_;
+    int endGameCount_ = 0;
+    std::minstd_rand input_; // Not the game's generator, which the input must leave alone.
+};
+
+} // namespace Entities
