@@ -40,8 +40,8 @@ private:
 
 TestBattle::TestBattle() {
     LoadGlobalData(*this);
-    for (const char* id : {"modifier-manager", "timers", "engagement", "user-id", "progress", "speedup", "level-manager",
-                           "screen-resolution", "global-camera"})
+    for (const char* id : {"modifier-manager", "timers", "engagement", "user-id", "progress", "speedup",
+                           "level-manager", "screen-resolution", "global-camera"})
         AddService(id);
     Instantiate(Assets::Load<SceneObject>("ui/screens/world-camera"));
     stage_ = Add<Stage>("Stage");
@@ -62,7 +62,8 @@ GameplayPreset& TestBattle::Campaign() const {
 
 LevelWorld& TestBattle::Build() {
     Close();
-    world_ = Instantiate(Assets::Load<SceneObject>("battle/world"), &stage_->GetTransform())->GetComponent<LevelWorld>();
+    world_ =
+        Instantiate(Assets::Load<SceneObject>("battle/world"), &stage_->GetTransform())->GetComponent<LevelWorld>();
     world_->Initialize(ClassicGameMode::GetModeForTimeline(Campaign().CurrentTimelineIndex(),
                                                            Campaign().CurrentPlayerAgeIndex(),
                                                            Campaign().CurrentSelectedEnemyAgeIndex()),
@@ -144,7 +145,8 @@ std::string TestBattle::FindFault(int endedEvents) const {
     const auto pocket = world_->LevelWallet()->GetCurrencyPocket<int>(coins);
     const int earned = world_->CurrencyInLevelGained();
     if (pocket->Value() != earned || pocket->DisplayValue() != earned)
-        fault += Format("Of {0} coins, {1} are stored and {2} shown. ", earned, pocket->Value(), pocket->DisplayValue());
+        fault +=
+            Format("Of {0} coins, {1} are stored and {2} shown. ", earned, pocket->Value(), pocket->DisplayValue());
     return fault;
 }
 

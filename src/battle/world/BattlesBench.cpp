@@ -40,7 +40,8 @@ void PlayOnAllCores(Tally& tally) {
         Logger::Guard([&] { PlayBattles(tally); });
         _exit(0);
     }
-    while (wait(nullptr) > 0) {}
+    while (wait(nullptr) > 0) {
+    }
 }
 
 } // namespace

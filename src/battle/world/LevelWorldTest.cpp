@@ -26,7 +26,8 @@ using testing::IsEmpty;
 struct Battle : TestBattle {
     Battle() {
         Note<EventBattleStarted>([](auto event) { return "started " + event.BattleId.substr(22); });
-        Note<EventBattleWaveChanged>([](auto event) { return Format("wave {0} {1}", event.WaveNumber, event.IsActive); });
+        Note<EventBattleWaveChanged>(
+            [](auto event) { return Format("wave {0} {1}", event.WaveNumber, event.IsActive); });
         Note<SpawnUnitTutorialEvent>([](auto event) { return Format("hint {0}", event.Enabled); });
         Note<UnitSpawnedEvent>([](auto event) { return Format("spawned {0}", event.UnitType); });
         Note<UnitKilledEvent>([](auto) { return "killed"; });
