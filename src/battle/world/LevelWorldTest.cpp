@@ -78,6 +78,20 @@ TEST(LevelWorld, UnitsCostFoodThatGrowsOnlyWhileTheBattlePlays) {
     EXPECT_EQ(world.ActiveUnits().size(), 1u);
 }
 
+TEST(LevelWorld, ItsCameraSeesEveryKindOfUnit) {
+    TestBattle game;
+    LevelWorld& world = game.Start();
+    world.SpawnLeftUnit1();
+    world.SpawnLeftUnit2();
+    world.SpawnRightUnit1();
+    world.SpawnRightUnit2();
+    std::set<int> seenLayers;
+    for (const Ref<AUnitController>& unit : world.ActiveUnits())
+        if (const int layer = unit->GetObject().Layer(); Camera::Main()->CullingMask().Contains(layer))
+            seenLayers.insert(layer);
+    EXPECT_EQ(seenLayers.size(), 4u);
+}
+
 TEST(LevelWorld, KillsAndBaseDamagePayCoinsThatReachTheCounterOnce) {
     Battle game;
     LevelWorld& world = game.Start();
