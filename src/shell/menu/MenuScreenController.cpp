@@ -1,0 +1,211 @@
+#include "shell/menu/MenuScreenController.h"
+
+#include "battle/campaign/ProgressManager.h"
+#include "battle/hud/PlayUIController.h"
+#include "battle/world/ClassicGameMode.h"
+#include "battle/world/LevelWorld.h"
+#include "battle/world/TimeScale.h"
+#include "data/logic/ICondition.h"
+#include "engine/reflection/Describe.h"
+#include "engine/text/Text.h"
+#include "engine/text/TextBinder.h"
+#include "persistence/variables/PersistentVariables.h"
+#include "shell/menu/MenuButtons.h"
+#include "shell/sound/SoundManager.h"
+#include "view/windows/WindowDefinition.h"
+#include "view/windows/WindowManager.h"
+
+namespace Entities {
+namespace {
+
+GameplayPreset& Campaign() {
+    return *AGame::Service<ProgressManager>()->CampaignGameplayPreset();
+}
+
+int LastAgeIndex() {
+    return Campaign().CurrentTimeline()->AgeCount() - 1;
+}
+
+// Beating the last age unlocks one more than there are, which stands for the way to the next timeline.
+int HighestEnemyAgeIndex() {
+    return Math::Clamp(Campaign().CurrentUnlockedEnemyAgeIndex(), 0, LastAgeIndex());
+}
+
+void AdvanceEnemyAge() {
+    const int beaten = Campaign().CurrentSelectedEnemyAgeIndex();
+    if (beaten == Campaign().CurrentUnlockedEnemyAgeIndex()) Campaign().CurrentUnlockedEnemyAgeIndex(beaten + 1);
+    if (beaten < LastAgeIndex()) Campaign().CurrentSelectedEnemyAgeIndex(beaten + 1);
+}
+
+void Count(const Ref<PersistentIntVariable>& counter) {
+    if (counter) counter->SetValue(counter->GetValue() + 1, DirtyFlag::OnApplicationPause);
+}
+
+} // namespace
+
+REGISTER_TYPE(MenuScreenController);
+
+void MenuScreenController::Describe(TypeBuilder<MenuScreenController>& type) {
+    type.Base<ScreenController>();
+    type.Field("MenuUI", &MenuScreenController::MenuUI_);
+    type.Field("PlayUI", &MenuScreenController::PlayUI_);
+    type.Field("LevelWorldTembrel", &MenuScreenController::LevelWorldTembrel_);
+    type.Field("PauseWindow", &MenuScreenController::PauseWindow_);
+    type.Field("AfterLevelWindow", &MenuScreenController::AfterLevelWindow_);
+    type.Field("EnemyAgeSelector", &MenuScreenController::EnemyAgeSelector_);
+    type.Field("CoinsCounter", &MenuScreenController::CoinsCounter_);
+    type.Field("BattleNumber", &MenuScreenController::BattleNumber_);
+    type.Field("PlayerAgeTitle", &MenuScreenController::PlayerAgeTitle_);
+    type.Field("EnemyAgeTitle", &MenuScreenController::EnemyAgeTitle_);
+    type.Field("GamesWonVariable", &MenuScreenController::GamesWonVariable_);
+    type.Field("GamesLostVariable", &MenuScreenController::GamesLostVariable_);
+    type.Field("GamesPlayedVariable", &MenuScreenController::GamesPlayedVariable_);
+    type.Field("UpgradesTutorialCondition", &MenuScreenController::UpgradesTutorialCondition_);
+    type.Field("UpgradesTutorialWindow", &MenuScreenController::UpgradesTutorialWindow_);
+}
+
+void MenuScreenController::PrepareScreen(std::span<const Any> paramList) {
+    ScreenController::PrepareScreen(paramList);
+    SetMode(Mode::Menu);
+    BuildWorld();
+}
+
+void MenuScreenController::HandleGameEvent(std::string_view eventID, const Any& param, bool& stopPropagation) {
+    if (eventID == MenuEvents::StartGame)
+        StartGame();
+    else if (eventID == MenuEvents::PauseGame)
+        PauseGame();
+    else if (eventID == LevelWorld::END_GAME_EVENT)
+        EndGame();
+    else if (eventID == MenuEvents::DecreaseEnemyAge)
+        ChangeEnemyAge(-1);
+    else if (eventID == MenuEvents::IncreaseEnemyAge)
+        ChangeEnemyAge(1);
+    else
+        return ScreenController::HandleGameEvent(eventID, param, stopPropagation);
+    stopPropagation = true;
+}
+
+void MenuScreenController::SetMode(Mode mode) {
+    PlayUI_->GetObject().SetActive(mode == Mode::Battle);
+    MenuUI_->SetActive(mode == Mode::Menu);
+    IsFullScreen(mode == Mode::Battle);
+}
+
+void MenuScreenController::BuildWorld() {
+    if (levelWorldInstance_) Destroy(&levelWorldInstance_->GetObject());
+    levelWorldInstance_ = Instantiate(LevelWorldTembrel_, &GetTransform());
+    levelWorldInstance_->Initialize(ClassicGameMode::GetModeForTimeline(Campaign().CurrentTimelineIndex(),
+                                                                        Campaign().CurrentPlayerAgeIndex(),
+                                                                        Campaign().CurrentSelectedEnemyAgeIndex()),
+                                    CoinsCounter_);
+    UpdateEnemyAgeSelector();
+    UpdateLabels();
+}
+
+void MenuScreenController::UpdateEnemyAgeSelector() {
+    const int selected = Campaign().CurrentSelectedEnemyAgeIndex();
+    const int highest = HighestEnemyAgeIndex();
+    const auto arrow = [&](bool leadsOn) {
+        using enum EnemyAgeSelector::ButtonState;
+        if (highest == 0) return Disabled;
+        return leadsOn ? Enabled : Noninteractive;
+    };
+    EnemyAgeSelector_->SetLeftInteractive(arrow(selected > 0));
+    EnemyAgeSelector_->SetRightInteractive(arrow(selected < highest));
+}
+
+void MenuScreenController::UpdateLabels() {
+    if (BattleNumber_) BattleNumber_->Content(std::to_string(Campaign().CurrentSelectedEnemyAgeIndex() + 1));
+    if (PlayerAgeTitle_) PlayerAgeTitle_->StringReference(Campaign().CurrentPlayerAge()->LocalizedTitle());
+    if (EnemyAgeTitle_) EnemyAgeTitle_->StringReference(Campaign().CurrentEnemyAge()->LocalizedTitle());
+}
+
+void MenuScreenController::ChangeEnemyAge(int offset) {
+    const int selected = Campaign().CurrentSelectedEnemyAgeIndex();
+    const int next = Math::Clamp(selected + offset, 0, HighestEnemyAgeIndex());
+    if (next == selected) return;
+    Campaign().CurrentSelectedEnemyAgeIndex(next);
+    BuildWorld();
+}
+
+void MenuScreenController::StartGame() {
+    if (!IsActive()) return;
+    levelWorldInstance_->StartGame();
+    TimeScale::Refresh();
+    SetMode(Mode::Battle);
+    PlayUI_->UpdateButtons(*levelWorldInstance_);
+    SoundManager::Play("BattleStart");
+    playingBattleDrumsLoop_ = SoundManager::Play("BattleDrums");
+}
+
+void MenuScreenController::PauseGame() {
+    TimeScale::IsPausedByPauseWindow(true);
+    AGame::Service<WindowManager>()->OpenWindowOnRoot(PauseWindow_, {},
+                                                      Bind<&MenuScreenController::HandlePauseWindowResult>(this));
+    PauseDrums(true);
+}
+
+void MenuScreenController::HandlePauseWindowResult(const Ref<WindowReturnData>& returnData) {
+    TimeScale::IsPausedByPauseWindow(false);
+    if (returnData->Result().TryGet<bool>() == true)
+        levelWorldInstance_->Surrender();
+    else
+        PauseDrums(false);
+}
+
+void MenuScreenController::PauseDrums(bool pause) {
+    const Ref<SoundManager> sound = AGame::Service<SoundManager>();
+    if (sound && playingBattleDrumsLoop_) sound->GetSoundEffectPlayer().PauseSound(pause, *playingBattleDrumsLoop_);
+}
+
+void MenuScreenController::StopDrums() {
+    const Ref<SoundManager> sound = AGame::Service<SoundManager>();
+    if (sound && playingBattleDrumsLoop_) sound->GetSoundEffectPlayer().StopSound(*playingBattleDrumsLoop_);
+    playingBattleDrumsLoop_.reset();
+}
+
+void MenuScreenController::EndGame() {
+    levelWorldInstance_->SetGameEnded();
+    StopDrums();
+    RecordResult();
+    TimeScale::IsPausedByAfterLevelWindow(true);
+    if (!AfterLevelWindow_ || levelWorldInstance_->CollectedCoins().value_or(0) < 1) return ReturnToMenu();
+
+    const Ref<WindowDetail> window =
+        AGame::Service<WindowManager>()->OpenWindowOnRoot(AfterLevelWindow_, levelWorldInstance_);
+    window->OnClosing().Add(Bind<&MenuScreenController::HandleAfterLevelWindowClosing>(this));
+}
+
+void MenuScreenController::RecordResult() {
+    const int winner = levelWorldInstance_->WinningTeam();
+    if (winner == Teams::Player) AdvanceEnemyAge();
+    Count(GamesPlayedVariable_);
+    if (winner == Teams::Player) Count(GamesWonVariable_);
+    if (winner == Teams::Enemy) Count(GamesLostVariable_);
+}
+
+void MenuScreenController::HandleAfterLevelWindowClosing(const Ref<WindowDetail>& window,
+                                                         const Ref<WindowReturnData>&) {
+    window->OnClosing().Remove(Bind<&MenuScreenController::HandleAfterLevelWindowClosing>(this));
+    ReturnToMenu();
+}
+
+void MenuScreenController::ReturnToMenu() {
+    BuildWorld();
+    TimeScale::IsPausedByAfterLevelWindow(false);
+    SetMode(Mode::Menu);
+    if (UpgradesTutorialCondition_ && UpgradesTutorialWindow_ && UpgradesTutorialCondition_->Evaluate())
+        AGame::Service<WindowManager>()->OpenWindowOnRoot(UpgradesTutorialWindow_);
+}
+
+// One finger can start a battle while another changes the screen. The next screen mustn't find it still running.
+void MenuScreenController::OnScreenActiveChange(bool active) {
+    if (active || !IsFullScreen()) return;
+    levelWorldInstance_->SetGameEnded();
+    StopDrums();
+    TimeScale::Reset();
+    IsFullScreen(false);
+}
+
+} // namespace Entities

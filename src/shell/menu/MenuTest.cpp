@@ -1,0 +1,171 @@
+#include <gtest/gtest.h>
+
+#include "battle/campaign/ProgressManager.h"
+#include "battle/units/IAttackTarget.h"
+#include "battle/world/LevelWorld.h"
+#include "data/variables/Variables.h"
+#include "engine/widgets/Button.h"
+#include "persistence/variables/PersistentVariables.h"
+#include "testing/BootedGame.h"
+#include "view/screens/ScreenDefinition.h"
+#include "view/screens/ScreenManager.h"
+#include "view/windows/BaseWindowController.h"
+#include "view/windows/WindowManager.h"
+
+namespace Entities {
+namespace {
+
+class Player : public BootedGame {
+public:
+    Player() { RunSeconds(0.6); }
+
+    void TapAndWait(std::string_view path) {
+        Tap(path);
+        RunSeconds(0.5);
+    }
+
+    Ref<LevelWorld> World() { return ComponentOf<LevelWorld>("MainScreen"); }
+
+    void BreakGateOf(int team) {
+        for (const Ref<IAttackTarget>& target : std::vector(World()->AttackTargets()))
+            if (target->Team() == team) target->DealDamage(target->HitPoints());
+    }
+
+    // Closes whatever opens on the way.
+    void ReturnToMenu() {
+        const Ref<WindowManager> windows = AGame::Service<WindowManager>();
+        ASSERT_TRUE(RunUntil([&] {
+            if (const Ref<WindowDetail> top = windows->GetTopWindow()) top->GetWindowController()->CloseWindow();
+            return !windows->GetTopWindow() && Find("Menu/Play");
+        }));
+        RunSeconds(0.5);
+        EXPECT_TRUE(Find("BattleTab") && Find("TopPanel/Settings") && !Find("Hud"));
+        EXPECT_EQ(Time::Scale(), 1);
+    }
+
+    void Win() {
+        TapAndWait("Play");
+        BreakGateOf(Teams::Enemy);
+        ReturnToMenu();
+    }
+};
+
+GameplayPreset& Campaign() {
+    return *AGame::Service<ProgressManager>()->CampaignGameplayPreset();
+}
+
+std::pair<int, int> SelectedAndUnlocked() {
+    return {Campaign().CurrentSelectedEnemyAgeIndex(), Campaign().CurrentUnlockedEnemyAgeIndex()};
+}
+
+std::vector<int> PlayedWonLost() {
+    const auto read = [](const char* id) { return Assets::Load<PersistentIntVariable>(id)->GetValue(); };
+    return {read("campaign/games-played"), read("menu/games-won"), read("menu/games-lost")};
+}
+
+FloatVariable& Food() {
+    return *Assets::Load<FloatVariable>("battle/variables/food");
+}
+
+TEST(MenuTest, ANewPlayerIsShownWhereToTapWinsAndFindsTheProgressAgain) {
+    {
+        Player game;
+        EXPECT_EQ(game.TextOf("BattleNumber"), "1");
+        EXPECT_FALSE(game.Find("Enemy/Next"));
+
+        game.TapAndWait("Play");
+        EXPECT_FALSE(game.Find("Menu") || game.Find("BattleTab") || game.Find("TopPanel/Settings") ||
+                     game.Find("Units/Unit2"));
+        EXPECT_TRUE(game.TextOf("WaveCounter").starts_with("Wave 1/"));
+        game.WaitFor("Hint");
+        game.TapAndWait("Units/Unit1");
+        EXPECT_FALSE(game.Find("Hint"));
+
+        Food().SetValue(200);
+        for (int taps = 0; taps < 3; ++taps)
+            game.Tap("Units/Unit1");
+        const Ref<LevelWorld> world = game.World();
+        ASSERT_TRUE(game.RunUntil([&] { return world->CollectedCoins() > 0; }));
+        const auto showsTheCoins = [&] {
+            return game.TextOf("BattleCoins") == std::to_string(*world->CollectedCoins());
+        };
+        EXPECT_TRUE(game.RunUntil(showsTheCoins));
+        game.BreakGateOf(Teams::Enemy);
+        game.ReturnToMenu();
+    }
+
+    Player game;
+    EXPECT_EQ(game.TextOf("BattleNumber"), "2");
+    EXPECT_EQ(PlayedWonLost(), (std::vector{1, 1, 0}));
+}
+
+TEST(MenuTest, WinsUnlockEnemiesAndTheArrowsChooseAmongThem) {
+    Player game;
+    const int last = Campaign().CurrentTimeline()->AgeCount() - 1;
+    for (int age = 0; age <= last; ++age)
+        game.Win();
+    EXPECT_EQ(SelectedAndUnlocked(), std::pair(last, last + 1));
+    EXPECT_FALSE(game.ComponentOf<Button>("Enemy/Next")->Interactable());
+
+    const float strongestGate = game.World()->EnemyBaseHP();
+    for (int age = 0; age <= last; ++age)
+        game.TapAndWait("Enemy/Previous");
+    EXPECT_EQ(game.TextOf("BattleNumber"), "1");
+    EXPECT_LT(game.World()->EnemyBaseHP(), strongestGate);
+    EXPECT_EQ(Scene::FindAllComponents<LevelWorld>().size(), 1u);
+
+    game.Win();
+    EXPECT_EQ(SelectedAndUnlocked(), std::pair(1, last + 1));
+}
+
+TEST(MenuTest, PausingStopsTheBattleAndGivingUpLosesIt) {
+    Player game;
+    game.TapAndWait("Play");
+    game.TapAndWait("Hud/Pause");
+    const float food = Food().GetValue();
+    game.RunSeconds(1);
+    EXPECT_EQ(Food().GetValue(), food);
+    game.TapAndWait("Resume");
+    EXPECT_GT(Food().GetValue(), food);
+    EXPECT_FALSE(game.Find("TopPanel/Settings")) << "It would cover the pause button.";
+
+    game.WaitFor("Hint");
+    game.TapAndWait("Hud/Pause");
+    game.TapAndWait("GiveUp");
+    EXPECT_TRUE(game.Find("Menu/Play")) << "Without coins there is nothing to claim.";
+    game.ReturnToMenu();
+
+    game.TapAndWait("Play");
+    EXPECT_FALSE(game.Find("Hint"));
+    game.BreakGateOf(Teams::Player);
+    game.ReturnToMenu();
+    EXPECT_EQ(SelectedAndUnlocked(), std::pair(0, 0));
+    EXPECT_EQ(PlayedWonLost(), (std::vector{2, 0, 2}));
+}
+
+TEST(MenuTest, AVideoBringsFoodOnceInEachBattle) {
+    Player game;
+    game.TapAndWait("Play");
+    const float food = Food().GetValue();
+    game.Tap("ExtraFood");
+    ASSERT_TRUE(game.RunUntil([&] { return !game.Find("ExtraFood"); }));
+    EXPECT_NEAR(Food().GetValue() - food, 16, 1);
+    EXPECT_EQ(Assets::Load<IntVariable>("battle/variables/ad-food")->GetValue(), 16);
+
+    game.BreakGateOf(Teams::Player);
+    game.ReturnToMenu();
+    game.TapAndWait("Play");
+    EXPECT_TRUE(game.Find("ExtraFood"));
+}
+
+TEST(MenuTest, ABattleThatStartsAsTheScreenChangesEndsWithIt) {
+    Player game;
+    game.Tap("Play");
+    AGame::Service<ScreenManager>()->ChangeScreen(Assets::Load<ScreenDefinition>("screens/upgrades"));
+    game.RunSeconds(1);
+    EXPECT_FALSE(LevelWorld::IsGameInProgress().Value());
+    EXPECT_TRUE(game.Find("UpgradesScreen") && game.Find("BattleTab"));
+}
+
+} // namespace
+} // namespace Entities
