@@ -1,6 +1,7 @@
 #include "shell/currency/CurrencyManager.h"
 
 #include "engine/reflection/Describe.h"
+#include "rewards/currency/GlobalCurrencyClaimer.h"
 
 namespace Entities {
 
@@ -13,6 +14,9 @@ void CurrencyManager::Describe(TypeBuilder<CurrencyManager>& type) {
 
 void CurrencyManager::Initialize() {
     BaseCurrencyManager::Initialize();
+    const auto silentClaimer = New<GlobalWalletRewardClaimer>();
+    silentClaimer->ClaimSilently = true;
+    GetObject().AddComponent<GlobalCurrencyClaimer>()->Initialize(New<GlobalWalletRewardClaimer>(), silentClaimer);
     StartRoutine(EnsureSaveFileExists());
 }
 

@@ -1,0 +1,11 @@
+#include "shop/claiming/ClaimWindowContext.h"
+
+#include "core/game/AGame.h"
+
+namespace Entities {
+
+void DelayedWindowClaimResultContextPart::OpenWindow() const {
+    AGame::Service<IGlobalRewardClaimer>()->OpenClaimWindow(context_);
+}
+
+} // namespace Entities

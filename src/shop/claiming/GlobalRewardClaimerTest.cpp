@@ -1,0 +1,112 @@
+#include "shop/claiming/GlobalRewardClaimer.h"
+
+#include "currency/global/ICurrencyManager.h"
+#include "engine/device/Screen.h"
+#include "engine/reflection/Describe.h"
+#include "rewards/currency/GlobalCurrencyClaimer.h"
+#include "shop/claiming/ClaimWindowContext.h"
+#include "testing/BootedGame.h"
+#include "testing/TestRewards.h"
+#include "ui/sequencer/GlobalSequencer.h"
+#include "view/windows/WindowController.h"
+#include "view/windows/WindowManager.h"
+
+#include <gtest/gtest.h>
+
+namespace Entities {
+namespace {
+
+Ref<ACurrencyPocket<int>> Gems() {
+    return FindGlobalPocket(Assets::Load<ABaseCurrencyDefinition>("currencies/gems")).As<ACurrencyPocket<int>>();
+}
+
+TEST(GlobalRewardClaimer, TheGameGrantsAtOnceShowsSoonAndRemembers) {
+    int expected = 0;
+    {
+        BootedGame game;
+        const auto claimer = AGame::Service<IGlobalRewardClaimer>();
+        const int start = Gems()->Value();
+        EXPECT_FALSE(claimer->TryClaim(ParseReward("[100g item]"), nullptr));
+        EXPECT_EQ(game.TakeErrors(), std::vector<std::string>{"[GlobalClaimer] Unable to claim entire reward!"});
+
+        Ref<ClaimResultContext> context;
+        EXPECT_FALSE(claimer->TryClaimSilently(ParseReward("[1g item]"), ClaimRule::WhateverFits, context));
+        EXPECT_EQ(Gems()->DisplayValue(), start);
+        claimer->PerformVisualClaim(*context, {});
+        EXPECT_TRUE(claimer->TryClaim(ParseReward("2g"), New<FlyInClaimMetaData>(Vector3(10, 10, 0))));
+
+        DisplayUpdates updates;
+        const auto currencies = AGame::Service<IGlobalCurrencyClaimer>();
+        EXPECT_TRUE(currencies->TryClaim(ParseReward("4g")));
+        EXPECT_FALSE(currencies->TryClaimSilently(ParseReward("[8g item]"), ClaimRule::WhateverFits, updates));
+        updates.at(0)->ApplyToDisplayValue();
+
+        expected = start + 15;
+        EXPECT_EQ(Gems()->Value(), expected);
+        game.RunFrames();
+        EXPECT_TRUE(game.RunUntil([&] { return Gems()->DisplayValue() == expected; }));
+    }
+    BootedGame nextSession;
+    EXPECT_EQ(Gems()->Value(), expected);
+}
+
+TEST(GlobalRewardClaimer, VisualsStartAtTheSourceOrElseAtTheCentre) {
+    struct Witness : AClaimResultContextPart {
+        bool TryMerge(const Ref<AClaimResultContextPart>&) override { return false; }
+        void PerformVisualClaim(const Ref<Transform>& root) override { seen = root->Name(); }
+        void PerformVisualClaim(Vector3 position) override { seen = ToText(position.x); }
+        std::string seen;
+    };
+    TestGame game;
+    const auto claimer = game.Add<GlobalRewardClaimer>();
+    const auto startOf = [&](const VisualSourcePosition& source) {
+        const auto witness = New<Witness>();
+        ClaimResultContext context;
+        context.AddContextPart(witness);
+        claimer->PerformVisualClaim(context, source);
+        return witness->seen;
+    };
+    const auto chest = SceneObject::Create("Chest");
+    const VisualSourcePosition atChest = Ref(&chest->GetTransform());
+    EXPECT_EQ(startOf(atChest), "Chest");
+    EXPECT_EQ(startOf(Vector3(7, 0, 0)), "7");
+    DestroyNow(chest);
+    EXPECT_EQ(startOf(atChest), ToText(Screen::Width() * 0.5f));
+}
+
+struct PrizeWindow : WindowController<ClaimWindowContext> {
+    void PrepareToOpenWindow(const Ref<ClaimWindowContext>& context) override { shown = PrintReward(context->Reward); }
+    std::string shown;
+};
+REGISTER_TYPE(PrizeWindow);
+
+TEST(GlobalRewardClaimer, WindowsOpenOneAfterTheOther) {
+    BootedGame game(BootedGame::Until::BeforeTheBootScene);
+    Assets::Define("test/prize", R"({"name": "Prize", "rect": {}, "components": [{"$type": "PrizeWindow"}]})");
+    Assets::Define("windows/prize",
+                   R"({"$type": "WindowDefinition", "ID": "prize", "TembrelReference": "test/prize"})");
+    Assets::Define("services/reward-claimer", R"({"components": [{"$type": "GlobalRewardClaimer",
+        "ClaimWindow": "windows/prize", "Claimers": [{"$type": "GlobalWalletRewardClaimer", "ClaimSilently": true}]}]})");
+    game.Start();
+    game.FinishLoading();
+    if (!AGame::IsServiceRegistered<IGlobalSequencer>()) game.Finish(New<SequencerInitializer>()->Load({}));
+    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
+    const auto windows = AGame::Service<WindowManager>();
+
+    // The summary has no window here, so its gems are shown without one.
+    claimer->TryClaim(ParseReward("4g"), New<OpenWindowClaimMetaData>(ClaimWindowBehavior::ShowSimpleClaimSummary));
+    EXPECT_TRUE(game.RunUntil([&] { return Gems()->DisplayValue() == Gems()->Value(); }));
+
+    for (const char* reward : {"1g", "2g"})
+        EXPECT_TRUE(claimer->TryClaim(ParseReward(reward), New<OpenWindowClaimMetaData>()));
+    for (const char* reward : {"1g*", "2g*"}) {
+        game.RunSeconds(1);
+        EXPECT_EQ(windows->OpenedWindows().size(), 1u);
+        EXPECT_EQ(game.ComponentOf<PrizeWindow>("Prize")->shown, reward);
+        windows->CloseAllWindows();
+    }
+    EXPECT_EQ(Gems()->Value() - Gems()->DisplayValue(), 3);
+}
+
+} // namespace
+} // namespace Entities
