@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/audio/AudioSource.h"
+#include "engine/base/Clock.h"
 #include "engine/device/Device.h"
 #include "engine/device/Folders.h"
 #include "engine/device/Preferences.h"
@@ -24,6 +25,7 @@ class FreshDevice : public testing::EmptyTestEventListener {
         unsetenv("LANGUAGE");
         Preferences::Unload();
         Application::Reset();
+        Clock::Reset();
         AudioListener::Paused(false);
         Device::OverrideReachability(NetworkReachability::NotReachable);
     }

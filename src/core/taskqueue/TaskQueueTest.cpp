@@ -1,6 +1,7 @@
 #include "core/taskqueue/TaskQueueDefinition.h"
 #include "core/taskqueue/WaitTasks.h"
 #include "core/taskqueue/WindowPopupTask.h"
+#include "engine/base/Clock.h"
 #include "engine/reflection/Describe.h"
 #include "testing/BootedGame.h"
 #include "view/behaviours/ViewIdentifier.h"
@@ -175,6 +176,20 @@ TEST(WindowTasks, TheNextTaskStartsWhenTheWindowIsClosingOrClosed) {
         EXPECT_EQ(done, waitsForAnimation ? "" : "a");
         game.RunSeconds(0.5);
         EXPECT_EQ(done, "ab");
+    }
+}
+
+TEST(WindowTasks, AGatedWindowOpensOnceInItsPeriodEvenAcrossSessions) {
+    for (const auto& [hours, opens] : {std::pair(0, true), {23, false}, {25, true}, {26, false}}) {
+        BootedGame game;
+        Clock::StopAt(DateTime(2030, 1, 7).AddHours(hours));
+        Assets::Define("test/notice", R"({"rect": {}, "components": [{"$type": "Notice"}]})");
+        Assets::Define("test/queue", R"({"$type": "TaskQueueDefinition", "Category": {}, "Tasks": [
+            {"$type": "TimeGatedWindowPopupTask", "TimerId": "notice", "GateTimeSpan": "1.00:00:00",
+             "WindowDefinition": {"ID": "n", "TembrelReference": "test/notice"}}]})");
+        Assets::Load<TaskQueueDefinition>("test/queue")->TryStartExecution();
+        game.RunFrames(3);
+        EXPECT_EQ(bool(AGame::Service<WindowManager>()->GetTopWindow()), opens) << hours;
     }
 }
 

@@ -16,6 +16,7 @@ const std::string_view Options::Usage = R"(Usage: two-gates [OPTION]...
   --size WxH            the screen's pixels (headless: 720x1280)
   --notch               give the screen a notch and a home bar
   --seed N              seed the random source
+  --clock [-][D.]H:M    move the calendar clock by that much, to see timers and new days
   --check-assets        load every asset, list all mistakes and end
 
 A script, by frame number from 1. Points are pixels from the top left, as in a screenshot.
@@ -113,6 +114,8 @@ void ReadValue(Options& options, std::string_view name, std::string_view value) 
         options.frames = ParsePositive(value);
     else if (name == "--seed")
         options.seed = Parse<int>(value);
+    else if (name == "--clock")
+        options.clockOffset = Parse<TimeSpan>(value);
     else if (name == "--scene")
         options.scene = value;
     else if (name == "--size")

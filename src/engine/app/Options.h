@@ -3,6 +3,7 @@
 
 #include "engine/app/Script.h"
 #include "engine/app/Window.h"
+#include "engine/base/TimeSpan.h"
 
 #include <span>
 #include <string>
@@ -25,6 +26,7 @@ struct Options {
     bool isHeadless = false;
     std::optional<int> frames;
     std::optional<int> seed;
+    TimeSpan clockOffset;
     std::string scene = "scenes/boot";
     std::optional<Vector2Int> size;
     Notch notch = Notch::Without;

@@ -4,6 +4,7 @@
 #include "engine/app/Frame.h"
 #include "engine/app/ToastView.h"
 #include "engine/assets/SceneLoader.h"
+#include "engine/base/Clock.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
@@ -43,6 +44,7 @@ void QuitOnInterrupt() {
 
 Player::Player(Options options) : options_(std::move(options)) {
     if (options_.seed) Random::InitState(*options_.seed);
+    Clock::Advance(options_.clockOffset);
     if (options_.isHeadless)
         OpenHeadless();
     else

@@ -1,11 +1,9 @@
 #include "bench/Bench.h"
+#include "bench/SaveFolder.h"
 #include "data/definitions/ADefinitionsTranslator.h"
 #include "engine/app/Frame.h"
-#include "engine/device/Folders.h"
 #include "engine/reflection/Describe.h"
 #include "persistence/storage/JsonNetDataStorageDirty.h"
-
-#include <unistd.h>
 
 namespace Qorv {
 namespace {
@@ -60,14 +58,7 @@ double MainThreadSecondsOfSaveAsync(ADataStorage& storage) {
 }
 
 BENCH(Save) {
-    const auto folder = std::filesystem::temp_directory_path() / Format("two-gates-bench-{0}", getpid());
-    const Finally cleanUp([&, usual = Folders::Data()] {
-        ShutDownEngine();
-        Folders::Data(usual);
-        std::filesystem::remove_all(folder);
-    });
-    Folders::Data(folder);
-    ShutDownEngine();
+    const Bench::SaveFolder folder;
     LoadTranslator();
 
     const auto storage = JsonNetDataStorageDirty<BenchInventory>::Create({.uniqueSaveID = "bench", .password = "key"});
