@@ -12,6 +12,7 @@
 #include "engine/math/Random.h"
 #include "engine/rendering/Camera.h"
 #include "testing/TestGlobalData.h"
+#include "ui/sequencer/GlobalSequencer.h"
 
 #include <bit>
 
@@ -40,6 +41,7 @@ private:
 
 TestBattle::TestBattle() {
     LoadGlobalData(*this);
+    Finish(New<SequencerInitializer>()->Load({}));
     for (const char* id : {"modifier-manager", "timers", "engagement", "user-id", "progress", "speedup",
                            "level-manager", "screen-resolution", "global-camera"})
         AddService(id);

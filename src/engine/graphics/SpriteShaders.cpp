@@ -25,19 +25,18 @@ const Shader Recolored({
     })",
 });
 
-enum SpriteProperty { StartTime, HueShift, Grey, Veil };
+enum SpriteProperty { StartTime, HueShift, Grey, Veil, Flash };
 
 // White for an instant, then fading.
 float FlashAt(float secondsSinceHit) {
-    constexpr float Strength = 0.85f, HoldSeconds = 0.06f, EndSeconds = 0.16f;
+    constexpr float HoldSeconds = 0.06f, EndSeconds = 0.16f;
     constexpr float RoundingSlack = 0.005f;
-    return secondsSinceHit < -RoundingSlack ? 0
-                                            : Strength * Math::InverseLerp(EndSeconds, HoldSeconds, secondsSinceHit);
+    return secondsSinceHit < -RoundingSlack ? 0 : Math::InverseLerp(EndSeconds, HoldSeconds, secondsSinceHit);
 }
 
 // Nearly every sprite is untouched, and then joins its neighbours' batch with the cheapest program.
 const Shader& ResolveSprite(ShaderValues& values) {
-    const float flash = FlashAt(float(Time::Now() - values[StartTime].x));
+    const float flash = values[Flash].x * FlashAt(float(Time::Now() - values[StartTime].x));
     const float hueTurns = values[HueShift].x, grey = values[Grey].x;
     const Vector4 veil = values[Veil];
     values = {};
@@ -122,7 +121,7 @@ const Shader Paint({
 const Shader& Shader::Default() {
     static const Shader sprite({
         .name = "Sprite",
-        .properties = {{"_StartTime", -1000}, {"_HueShift", 0}, {"_Grey", 0}, {"_Veil", Vector4()}},
+        .properties = {{"_StartTime", -1000}, {"_HueShift", 0}, {"_Grey", 0}, {"_Veil", Vector4()}, {"_Flash", 0.85f}},
         .resolve = ResolveSprite,
     });
     return sprite;
