@@ -21,6 +21,7 @@ void UnitSpawnButton::Describe(TypeBuilder<UnitSpawnButton>& type) {
     type.Field("PriceText", &UnitSpawnButton::PriceText_);
     type.Field("LevelResource", &UnitSpawnButton::LevelResource_);
     type.Field("PurchasableToggle", &UnitSpawnButton::PurchasableToggle_);
+    type.Field("TooExpensiveAnimation", &UnitSpawnButton::TooExpensiveAnimation_);
 }
 
 void UnitSpawnButton::OnCreate() {
@@ -47,6 +48,7 @@ bool UnitSpawnButton::IsAffordable() const {
 }
 
 void UnitSpawnButton::HandleButtonClicked() {
+    if (!IsAffordable()) TooExpensiveAnimation_.Play();
     levelWorld_->SpawnLeftUnit(UnitType_);
 }
 

@@ -3,7 +3,7 @@
 // every tap on: the battle decides whether the unit can be paid for.
 
 #include "battle/units/UnitType.h"
-#include "engine/Engine.h"
+#include "ui/tweens/TweenAnimationPlayer.h"
 
 namespace Engine {
 class Button;
@@ -43,6 +43,7 @@ private:
     Ref<Text> PriceText_;
     Ref<FloatVariable> LevelResource_;
     Ref<AToggleableBehaviour> PurchasableToggle_;
+    TweenAnimationField TooExpensiveAnimation_;
 
     int price_ = 0;
     Ref<LevelWorld> levelWorld_;
