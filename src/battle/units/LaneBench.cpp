@@ -1,7 +1,6 @@
 #include "bench/Bench.h"
 #include "engine/app/Frame.h"
-#include "engine/physics/Physics.h"
-#include "engine/scene/LifeCycle.h"
+#include "engine/animation/Animator.h"
 #include "testing/TestLane.h"
 
 namespace Entities {
@@ -12,6 +11,11 @@ constexpr int StepsInACycle = 100;
 void RunSteps(int count) {
     for (int step = 0; step < count; ++step)
         RunFrame(Time::PhysicsStep);
+}
+
+// Over whole attack cycles, so that all blows and shots are counted.
+double SecondsPerStep() {
+    return Bench::SecondsPerCall([] { RunSteps(StepsInACycle); }) / StepsInACycle;
 }
 
 // Equal numbers of fighters, shooters and heavies on a lane of the game's size. Nobody falls, so the fight is steady.
@@ -27,13 +31,11 @@ void MeasureFight(int unitsOfASide) {
     }
     RunSteps(5 * StepsInACycle);
 
-    // Whole attack cycles, so that the blows and shots are all counted.
-    const double seconds = Bench::SecondsPerCall([] { RunSteps(StepsInACycle); }) / StepsInACycle;
-    Bench::ReportSeconds(Format("{0} a side, a step with its whole frame", unitsOfASide), seconds);
-    Bench::ReportTime(Format("{0} a side, physics and steering alone", unitsOfASide), [] {
-        LifeCycle::RunPhysicsStepHooks();
-        Physics::Step(Time::PhysicsStep);
-    });
+    const double withPosing = SecondsPerStep();
+    for (const Ref<Animator>& animator : lane->GetComponentsInChildren<Animator>())
+        animator->Enabled(false);
+    Bench::ReportSeconds(Format("{0} a side, a step of the fight", unitsOfASide), SecondsPerStep());
+    Bench::ReportSeconds(Format("{0} a side, with the figures' animation", unitsOfASide), withPosing);
     ShutDownEngine();
 }
 

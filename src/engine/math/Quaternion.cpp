@@ -20,7 +20,9 @@ float ToPositiveDegrees(double radians) {
 } // namespace
 
 Quaternion Quaternion::Euler(float x, float y, float z) {
-    const Quaternion roll = AngleAxis(z, Vector3::Forward());
+    // Written out, since every limb of every figure turns by this in every frame.
+    const float halfRoll = z * Math::Deg2Rad / 2;
+    const Quaternion roll = FromParts({0, 0, std::sin(halfRoll)}, std::cos(halfRoll));
     if (x == 0 && y == 0) return roll;
     return AngleAxis(y, Vector3::Up()) * AngleAxis(x, Vector3::Right()) * roll;
 }
