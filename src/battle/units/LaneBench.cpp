@@ -1,6 +1,6 @@
 #include "bench/Bench.h"
-#include "engine/app/Frame.h"
 #include "engine/animation/Animator.h"
+#include "engine/app/Frame.h"
 #include "testing/TestLane.h"
 
 namespace Entities {

@@ -29,6 +29,10 @@ void UnitEffects::OnStart() {
     unit_ = GetComponent<AUnitController>();
     unit_->OnHitPointsChange().Add(Bind<&UnitEffects::HandleHitPointsChanged>(this));
     unit_->Dying().AddListener(Bind<&UnitEffects::HandleDying>(this));
+
+    const Vector3 fullSize = Graphic().LocalScale();
+    Graphic().LocalScale(fullSize * 0.5f);
+    Tweens::Scale(Graphic(), fullSize, 0.25f).Eased(Ease::OutBack);
 }
 
 void UnitEffects::OnFrame() {
@@ -45,9 +49,9 @@ void UnitEffects::HandleHitPointsChanged(IAttackTarget&, float change) {
     DamageText_->Content("-" + DamageFormatter_->FormatValue(std::max(std::round(-change), 1.f)));
     Hit_->SetActive(true);
 
-    Tweens::Kill(&Graphic());
+    recoil_.Kill();
     Graphic().LocalPosition({-Facing() * Recoil_, 0, 0});
-    Tweens::To(Properties::LocalPosition(Graphic()), Vector3::Zero(), 0.25f);
+    recoil_ = Tweens::To(Properties::LocalPosition(Graphic()), Vector3::Zero(), 0.25f);
 }
 
 Routine UnitEffects::Vanish() {

@@ -1,8 +1,9 @@
 #pragma once
-// Makes the unit beside it look alive, whatever its skin: it walks while its body moves, reels from blows amid sparks,
-// and at last vanishes in a puff. Nothing here changes the fight.
+// Makes the unit beside it look alive, whatever its skin: it springs out of its gate, walks while its body moves, reels
+// from blows amid sparks, and at last vanishes in a puff. Nothing here changes the fight.
 
 #include "battle/units/IAttackTarget.h"
+#include "engine/tween/Tween.h"
 
 namespace Engine {
 class Body;
@@ -43,6 +44,7 @@ private:
 
     Ref<AUnitController> unit_;
     Ref<Body> body_;
+    Tween recoil_;
     bool isMoving_ = false;
 };
 
