@@ -23,16 +23,23 @@ void NavigationController::OnCreate() {
 }
 
 void NavigationController::OnDestroy() {
-    if (screenManager_)
+    if (screenManager_) {
+        screenManager_->OnNewScreenShownSignal().RemoveListener(Bind<&NavigationController::OnNewScreenShown>(this));
         screenManager_->OnScreenChangedSignal().RemoveListener(Bind<&NavigationController::OnScreenChanged>(this));
+    }
     for (const Ref<NavigationButton>& button : Buttons_)
         if (button) button->ButtonClicked().RemoveListener(Bind<&NavigationController::OnButtonClicked>(this));
 }
 
 void NavigationController::OnScreenManagerReady(Ref<ScreenManager> screenManager) {
     screenManager_ = std::move(screenManager);
+    screenManager_->OnNewScreenShownSignal().AddListener(Bind<&NavigationController::OnNewScreenShown>(this));
     screenManager_->OnScreenChangedSignal().AddListener(Bind<&NavigationController::OnScreenChanged>(this));
     SetScreen(DefaultScreen_, true);
+}
+
+void NavigationController::OnNewScreenShown(Ref<IScreenDetail> screen) {
+    SetScreen(screen->ScreenDefinition(), false);
 }
 
 void NavigationController::OnButtonClicked(NavigationButton& button) {

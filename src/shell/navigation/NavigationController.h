@@ -6,6 +6,7 @@
 
 namespace Qorv {
 class IScreenDefinition;
+class IScreenDetail;
 class ScreenManager;
 } // namespace Qorv
 
@@ -29,6 +30,8 @@ protected:
 
 private:
     void OnScreenManagerReady(Ref<ScreenManager> screenManager);
+    // So that the highlight moves while the screens still blend.
+    void OnNewScreenShown(Ref<IScreenDetail> screen);
     void OnScreenChanged(Ref<IScreenDefinition>) { SetCurrentScreen(false); }
     void OnButtonClicked(NavigationButton& button);
 
