@@ -6,16 +6,9 @@
 #include "engine/physics/Collider.h"
 #include "engine/reflection/Describe.h"
 #include "shell/sound/SoundManager.h"
+#include "utils/extensions/TransformExtensions.h"
 
 namespace Entities {
-namespace {
-
-void Mirror(Transform& transform) {
-    const Vector3 scale = transform.LocalScale();
-    transform.LocalScale({-scale.x, scale.y, scale.z});
-}
-
-} // namespace
 
 REGISTER_TYPE(BaseController);
 
@@ -39,8 +32,8 @@ void BaseController::CreateGraphic(const Ref<SceneObject>& graphicTembrel, Facin
     const Ref<SceneObject> graphic = Instantiate(graphicTembrel, GraphicTransform_);
     baseAnimator_ = graphic->GetComponent<Animator>();
     if (facing == Facing::Left) {
-        Mirror(GetTransform());
-        Mirror(HitPointsDisplay_->GetTransform());
+        TransformExtensions::MirrorX(GetTransform());
+        TransformExtensions::MirrorX(HitPointsDisplay_->GetTransform());
     }
     if (const auto flash = graphic->GetComponent<FlashOnDamageController>()) flash->SetAttackTarget(this);
 }

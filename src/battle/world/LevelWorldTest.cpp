@@ -1,14 +1,18 @@
 #include "battle/world/LevelWorld.h"
 
+#include "battle/abilities/StatModifiers.h"
 #include "battle/campaign/speedup/SpeedupManager.h"
 #include "battle/units/AUnitController.h"
 #include "battle/units/stats/EnemyUnitPreset.h"
+#include "battle/units/stats/PlayerUnitPreset.h"
 #include "battle/world/ABaseGameMode.h"
 #include "battle/world/BattleEvents.h"
 #include "battle/world/CoinClickHandler.h"
 #include "battle/world/LevelManager.h"
 #include "battle/world/TimeScale.h"
 #include "currency/wallets/Wallet.h"
+#include "data/modifiers/ModifierManager.h"
+#include "data/modifiers/SimpleModifierProvider.h"
 #include "data/variables/Variables.h"
 #include "engine/input/Input.h"
 #include "engine/rendering/Camera.h"
@@ -165,6 +169,32 @@ TEST(LevelWorld, RunsAtTheChosenSpeedUntilASurrenderEndsItAtOnce) {
     EXPECT_EQ(game.EndGameCount(), 1);
     EXPECT_EQ(world.WinningTeam(), Teams::Enemy);
     EXPECT_EQ(Time::Scale(), 1);
+}
+
+template <class Modifier> Ref<IModifier<>> Doubling() {
+    const Ref<IFloatModifier> modifier = New<Modifier>();
+    modifier->Initialize("double", 2.0f, nullptr, nullptr);
+    modifier->Type(FloatModifierType::Multiplier);
+    return modifier;
+}
+
+TEST(LevelWorld, StatModifiersReachItsGameModeOnlyWhileItLives) {
+    TestBattle game;
+    const Ref<ABaseGameMode> past = game.Build().GameMode();
+    const auto provider =
+        New<SimpleModifierProvider>(ModifierList{Doubling<FoodProductionModifier>(), Doubling<BaseHitPointsModifier>(),
+                                                 Doubling<HitPointsModifier>(), Doubling<EarnCoinsModifier>()});
+    game.Close();
+    AGame::Service<ModifierManager>()->AddProvider(provider);
+
+    const LevelWorld& world = game.Build();
+    const ABaseGameMode& mode = *world.GameMode();
+    EXPECT_EQ(mode.PlayerFoodProduction(), 2 * past->PlayerFoodProduction());
+    EXPECT_EQ(mode.PlayerUnits().Unit3Preset->MaxHitPoints(), 2 * past->PlayerUnits().Unit3Preset->MaxHitPoints());
+    EXPECT_EQ(mode.EnemyUnits().Unit2Preset->KillReward(), 2 * past->EnemyUnits().Unit2Preset->KillReward());
+    EXPECT_EQ(mode.EnemyBase()->RewardPerDamage(), 2 * past->EnemyBase()->RewardPerDamage());
+    EXPECT_EQ(world.PlayerBaseHP(), 2 * past->PlayerBase()->MaxHitPoints());
+    EXPECT_EQ(world.EnemyBaseHP(), past->EnemyBase()->MaxHitPoints());
 }
 
 TEST(LevelWorld, DestroyedInMidBattleItCountsNoKills) {

@@ -60,6 +60,10 @@ void ResetLocal(Transform& transform) {
     transform.LocalScale(Vector3::One());
 }
 
+void MirrorX(Transform& transform) {
+    transform.LocalScale(Scale(transform.LocalScale(), Vector3(-1, 1, 1)));
+}
+
 void RegisterChangeSignalListener(Transform& transform, const Action<Transform&>& listenerMethod) {
     StagelExtensions::GetOrAddComponent<TransformChangeMonitor>(transform)->TransformChanged().AddListener(
         listenerMethod);

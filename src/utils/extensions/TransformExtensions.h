@@ -32,6 +32,7 @@ bool TryGetCanvasCamera(const Ref<RectTransform>& rect, Ref<Camera>& camera);
 
 void Reset(Transform& transform);
 void ResetLocal(Transform& transform);
+void MirrorX(Transform& transform);
 
 void RegisterChangeSignalListener(Transform& transform, const Action<Transform&>& listenerMethod);
 void UnregisterChangeSignalListener(Transform& transform, const Action<Transform&>& listenerMethod);

@@ -6,16 +6,9 @@
 #include "engine/reflection/Describe.h"
 #include "ui/state/AToggleableBehaviour.h"
 #include "ui/visuals/VisualSwitcherBundle.h"
+#include "utils/extensions/TransformExtensions.h"
 
 namespace Entities {
-
-namespace {
-
-void Mirror(Transform& transform) {
-    transform.LocalScale(Scale(transform.LocalScale(), Vector3(-1, 1, 1)));
-}
-
-} // namespace
 
 REGISTER_TYPE(UnitGraphicController);
 void UnitGraphicController::Describe(TypeBuilder<UnitGraphicController>& type) {
@@ -42,8 +35,8 @@ void UnitGraphicController::ShowSide(const Ref<VisualPresetDefinition>& teamPres
 }
 
 void UnitGraphicController::Flip() {
-    Mirror(GetTransform());
-    if (TransformNotToBeFlipped_) Mirror(*TransformNotToBeFlipped_);
+    TransformExtensions::MirrorX(GetTransform());
+    if (TransformNotToBeFlipped_) TransformExtensions::MirrorX(*TransformNotToBeFlipped_);
 }
 
 void UnitGraphicController::MultiplyScale(float multiplier) {
