@@ -78,7 +78,7 @@ TEST_F(GraphicsDeviceTest, ShadersFollowTheirProperties) {
     } cases[] = {
         {"Sprite", {{"_HueShift", 1 / 3.0f}}, "00FF00", "00FF00"},
         {"Sprite", {{"_Grey", 1}}, "4C4C4C", "4C4C4C"},
-        {"Sprite", {{"_StartTime", float(Time::Now())}}, "FFD9D9", "FFD9D9"},
+        {"Sprite", {{"_StartTime", float(Time::Now())}}, "FF9999", "FF9999"},
         {"Sprite", {{"_StartTime", float(Time::Now() - 1)}}, "FF0000", "FF0000"},
         {"Custom/LinearFill", {{"_StartX", 0.7f}}, "000000", "FF0000"},
         {"Custom/RadialFill", {{"_Arc2", 270}}, "000000", "FF0000"},

@@ -121,7 +121,7 @@ const Shader Paint({
 const Shader& Shader::Default() {
     static const Shader sprite({
         .name = "Sprite",
-        .properties = {{"_StartTime", -1000}, {"_HueShift", 0}, {"_Grey", 0}, {"_Veil", Vector4()}, {"_Flash", 0.85f}},
+        .properties = {{"_StartTime", -1000}, {"_HueShift", 0}, {"_Grey", 0}, {"_Veil", Vector4()}, {"_Flash", 0.6f}},
         .resolve = ResolveSprite,
     });
     return sprite;
