@@ -61,6 +61,31 @@ private:
     std::vector<WeakRef<ICurrencyAnimatedChangeHandler<T>>> handlers_;
 };
 
+// A handler that only passes changes on, to handlers of its own.
+class CurrencyAnimatedChangeRelay : public virtual ICurrencyAnimatedChangeHandler<int>, public virtual ICurrencyAnimatedChangeHandler<double> {
+public:
+    template <class T> void RegisterCurrencyAnimatedChangeHandler(const Ref<ICurrencyAnimatedChangeHandler<T>>& handler) {
+        Handlers<T>().Add(handler);
+    }
+    template <class T> void UnregisterCurrencyAnimatedChangeHandler(const Ref<ICurrencyAnimatedChangeHandler<T>>& handler) {
+        Handlers<T>().Remove(handler);
+    }
+    bool TryHandleCurrencyAnimatedChange(ACurrencyPocket<int>& pocket, const CurrencyAnimatedChange<int>& change) override {
+        return Handlers<int>().Offer(pocket, change);
+    }
+    bool TryHandleCurrencyAnimatedChange(ACurrencyPocket<double>& pocket, const CurrencyAnimatedChange<double>& change) override {
+        return Handlers<double>().Offer(pocket, change);
+    }
+
+protected:
+    void ForgetHandlers() { handlers_ = {}; }
+
+private:
+    template <class T> CurrencyAnimatedChangeHandlers<T>& Handlers() { return std::get<CurrencyAnimatedChangeHandlers<T>>(handlers_); }
+
+    std::tuple<CurrencyAnimatedChangeHandlers<int>, CurrencyAnimatedChangeHandlers<double>> handlers_;
+};
+
 // A display update that is still to come.
 class IUpdateCurrencyDisplayValue {
 public:

@@ -95,15 +95,6 @@ void Wallet::RelayDisplayValueChange(ACurrencyPocket<>& pocket, const ICurrencyC
     onDisplayValueChange_.Dispatch(pocket, change);
 }
 
-bool Wallet::TryHandleCurrencyAnimatedChange(CurrencyPocketInt& pocket, const CurrencyAnimatedChange<int>& change) {
-    return std::get<CurrencyAnimatedChangeHandlers<int>>(handlers_).Offer(pocket, change);
-}
-
-bool Wallet::TryHandleCurrencyAnimatedChange(CurrencyPocketDouble& pocket,
-                                             const CurrencyAnimatedChange<double>& change) {
-    return std::get<CurrencyAnimatedChangeHandlers<double>>(handlers_).Offer(pocket, change);
-}
-
 Wallet::Update Wallet::FakeAddCurrency(const Amount& amount) {
     if (!amount) return nullptr;
     return amount->Visit(
@@ -152,7 +143,7 @@ void Wallet::Dispose() {
     onChange_.RemoveAllListeners();
     onDisplayValueChange_.RemoveAllListeners();
     onPocketInitialized_.Clear();
-    handlers_ = {};
+    ForgetHandlers();
     pockets_.clear();
     data_ = nullptr;
     saveObject_ = nullptr;

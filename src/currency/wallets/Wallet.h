@@ -1,6 +1,6 @@
 #pragma once
-// A named set of pockets, one for each currency. It loads them from its data or makes them, and repeats their signals
-// as its own. The player's wallet belongs to the currency manager; one that lasts for a battle is made like this:
+// A named set of pockets, one for each currency. It loads them from its data or makes them, and passes on their signals
+// and animated changes. The player's wallet belongs to the currency manager; one that lasts for a battle is made like this:
 //
 //     const auto wallet = New<Wallet>("LevelWallet", New<BaseWalletData>());
 //     wallet->AddCurrency(coins, 5);
@@ -15,8 +15,7 @@ class ACurrencyDefinitionWithStartAmount;
 
 class Wallet : public Object,
                public virtual IWalletOperations,
-               public virtual ICurrencyAnimatedChangeHandler<int>,
-               public virtual ICurrencyAnimatedChangeHandler<double> {
+               public CurrencyAnimatedChangeRelay {
 public:
     using ChangeSignal = Signal<ACurrencyPocket<>&, const ICurrencyChange&>;
     using StartAmount = Ref<ACurrencyDefinitionWithStartAmount>;
@@ -74,19 +73,6 @@ public:
     Event<ACurrencyPocket<>&, PocketOrigin>& OnPocketInitializedEvent() { return onPocketInitialized_; }
     Signal<Wallet&, ACurrencyPocket<>&>& SignalOnPocketCreated() { return onPocketCreated_; }
 
-    // The wallet offers them the animated changes of all its pockets.
-    template <class T>
-    void RegisterCurrencyAnimatedChangeHandler(const Ref<ICurrencyAnimatedChangeHandler<T>>& handler) {
-        std::get<CurrencyAnimatedChangeHandlers<T>>(handlers_).Add(handler);
-    }
-    template <class T>
-    void UnregisterCurrencyAnimatedChangeHandler(const Ref<ICurrencyAnimatedChangeHandler<T>>& handler) {
-        std::get<CurrencyAnimatedChangeHandlers<T>>(handlers_).Remove(handler);
-    }
-    bool TryHandleCurrencyAnimatedChange(CurrencyPocketInt& pocket, const CurrencyAnimatedChange<int>& change) override;
-    bool TryHandleCurrencyAnimatedChange(CurrencyPocketDouble& pocket,
-                                         const CurrencyAnimatedChange<double>& change) override;
-
 private:
     Ref<ACurrencyPocket<>> FindPocket(const CurrencyRef& currency) override;
     DirtyFlag DefaultDirtyFlag() const override { return DirtyFlag::Manual; }
@@ -110,7 +96,6 @@ private:
     ChangeSignal onDisplayValueChange_;
     Event<ACurrencyPocket<>&, PocketOrigin> onPocketInitialized_;
     Signal<Wallet&, ACurrencyPocket<>&> onPocketCreated_;
-    std::tuple<CurrencyAnimatedChangeHandlers<int>, CurrencyAnimatedChangeHandlers<double>> handlers_;
 };
 
 } // namespace Qorv

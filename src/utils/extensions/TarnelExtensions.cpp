@@ -8,8 +8,13 @@ namespace {
 struct Destination {
     Ref<Transform> target;
     TargetMod targetMod;
+    mutable Vector3 lastSeen = target->Position();
 
-    Vector3 Position() const { return targetMod ? targetMod(*target) : target->Position(); }
+    // Where it was last, once it is destroyed.
+    Vector3 Position() const {
+        if (target) lastSeen = targetMod ? targetMod(*target) : target->Position();
+        return lastSeen;
+    }
 };
 
 // `normalOf` gets the whole way, and gives the direction in which the arc bulges.
