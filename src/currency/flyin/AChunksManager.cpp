@@ -33,7 +33,9 @@ void AChunksManager::Describe(TypeBuilder<AChunksManager>& type) {
 }
 
 void AChunksManager::AddToDisplayValue(const Ref<ACurrencyPocket<>>& pocket, double amount) {
-    if (pocket) pocket->Visit([&]<class T>(ACurrencyPocket<T>& typed) { typed.AddDisplayValue(Operator::FromDouble<T>(amount)); });
+    if (pocket)
+        pocket->Visit(
+            [&]<class T>(ACurrencyPocket<T>& typed) { typed.AddDisplayValue(Operator::FromDouble<T>(amount)); });
 }
 
 void AChunksManager::OnShow() {

@@ -24,7 +24,8 @@ void CurrencyChunk::SetCurrency(const CurrencyRef& currency) {
 
 void CurrencyChunk::SetAmount(double value) {
     if (CurrencyDisplay_)
-        CurrencyDisplay_->SetAmount(currency_ ? currency_->CreateAmount(value) : Ref<ICurrencyAmount>(New<CurrencyAmountDouble>(currency_, value)));
+        CurrencyDisplay_->SetAmount(currency_ ? currency_->CreateAmount(value)
+                                              : Ref<ICurrencyAmount>(New<CurrencyAmountDouble>(currency_, value)));
     else if (ValueText_)
         ValueText_->Content(ToText(value, "0"));
 }

@@ -22,7 +22,8 @@ protected:
 private:
     int PoolSize(ChunkKind) const override { return PoolSize_; }
     Routine ShowAdditionChunks(double unsent, Vector3 start, CurrencyRef currency, Ref<ACurrencyPocket<>> pocket);
-    void SpawnAdditionChunk(double size, Vector3 start, const CurrencyRef& currency, const Ref<ACurrencyPocket<>>& pocket);
+    void SpawnAdditionChunk(double size, Vector3 start, const CurrencyRef& currency,
+                            const Ref<ACurrencyPocket<>>& pocket);
     void SpawnSubtractionChunk(double size, const CurrencyRef& currency);
 
     Ref<Transform> TweenTarget_;

@@ -72,7 +72,10 @@ int MultiCurrencyChunksManager::PoolSize(ChunkKind kind) const {
     return kind == ChunkKind::Addition ? AdditionPoolSize_ : SubtractionPoolSize_;
 }
 
-MultiCurrencyChunksManager::Completion MultiCurrencyChunksManager::AnimateCurrency(double diff, Transform& target, const CurrencyRef& currency, std::optional<Vector3> start, float delay) {
+MultiCurrencyChunksManager::Completion MultiCurrencyChunksManager::AnimateCurrency(double diff, Transform& target,
+                                                                                   const CurrencyRef& currency,
+                                                                                   std::optional<Vector3> start,
+                                                                                   float delay) {
     if (diff <= 0) return AnimateCurrencySpend(diff, target, currency);
 
     const auto group = New<AnimationGroup>();
@@ -84,7 +87,9 @@ MultiCurrencyChunksManager::Completion MultiCurrencyChunksManager::AnimateCurren
         AGame::Instance()->StartRoutine(ShowAdditionChunks(group, diff, delay));
     } else {
         AddToDisplayValue(group->pocket, diff);
-        Tweens::Progress(this, TweenDuration_, [](float) {}).OnKill([group] { group->completion->Dispatch(group->currency); });
+        Tweens::Progress(this, TweenDuration_, [](float) {}).OnKill([group] {
+            group->completion->Dispatch(group->currency);
+        });
     }
     return group->completion;
 }
@@ -128,11 +133,13 @@ Ref<IPromise<>> MultiCurrencyChunksManager::AnimateItems(Transform& target, cons
     return arrival;
 }
 
-void MultiCurrencyChunksManager::AnimateCustomChunk(Transform& target, const Ref<Sprite>& sprite, Vector3 start, int chunkSize, Action<int> onArrival) {
+void MultiCurrencyChunksManager::AnimateCustomChunk(Transform& target, const Ref<Sprite>& sprite, Vector3 start,
+                                                    int chunkSize, Action<int> onArrival) {
     SpawnPictureChunk(target, sprite, start, chunkSize, [=] { onArrival(chunkSize); });
 }
 
-Tween MultiCurrencyChunksManager::SpawnPictureChunk(Transform& target, const Ref<Sprite>& sprite, Vector3 start, int size, const Action<>& arrive) {
+Tween MultiCurrencyChunksManager::SpawnPictureChunk(Transform& target, const Ref<Sprite>& sprite, Vector3 start,
+                                                    int size, const Action<>& arrive) {
     const auto chunk = TakeChunk(ChunkKind::Addition, start);
     if (!chunk) {
         arrive();
@@ -144,7 +151,8 @@ Tween MultiCurrencyChunksManager::SpawnPictureChunk(Transform& target, const Ref
     return Fly(*chunk, target, {.bow = 0.5f, .scale = 3}, arrive);
 }
 
-Tween MultiCurrencyChunksManager::Fly(CurrencyChunk& chunk, Transform& target, Proportions proportions, const Action<>& arrive) {
+Tween MultiCurrencyChunksManager::Fly(CurrencyChunk& chunk, Transform& target, Proportions proportions,
+                                      const Action<>& arrive) {
     Transform& body = chunk.GetTransform();
     const float bow = RandomBow() * proportions.bow;
     body.LocalEulerAngles({0, 0, RandomStartRotation_ ? StartRotation_.RandomValue() : 0});
@@ -156,7 +164,8 @@ Tween MultiCurrencyChunksManager::Fly(CurrencyChunk& chunk, Transform& target, P
     const Vector2 hop = Random::InsideUnitCircle() * HopRadius_;
     const Vector3 landing = start + Vector3{hop.x, hop.y, 0};
     body.Position(landing);
-    const Tween arc = TarnelExtensions::DOMoveParabola(body, target, {0, 0, 1}, bow, TweenDuration_, false, &TranslateToTopUI);
+    const Tween arc =
+        TarnelExtensions::DOMoveParabola(body, target, {0, 0, 1}, bow, TweenDuration_, false, &TranslateToTopUI);
     body.Position(start);
 
     const Storyboard flight = Storyboard::Create();
@@ -169,7 +178,8 @@ Tween MultiCurrencyChunksManager::Fly(CurrencyChunk& chunk, Transform& target, P
     return flight;
 }
 
-MultiCurrencyChunksManager::Completion MultiCurrencyChunksManager::AnimateCurrencySpend(double diff, Transform& target, const CurrencyRef& currency) {
+MultiCurrencyChunksManager::Completion MultiCurrencyChunksManager::AnimateCurrencySpend(double diff, Transform& target,
+                                                                                        const CurrencyRef& currency) {
     constexpr float RestAtTheEnd = 0.2f;
     if (diff > 0) return nullptr;
     const auto completion = New<Promise<CurrencyRef>>();

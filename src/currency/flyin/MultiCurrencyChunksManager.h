@@ -1,6 +1,7 @@
 #pragma once
 // The fly-in of the overlay bar, for any currency and for other pictures: each request says what flies, from where and
-// to where. Requests run side by side, and go on while the manager is hidden. Only the global kind moves display values.
+// to where. Requests run side by side, and go on while the manager is hidden. Only the global kind moves display
+// values.
 
 #include "currency/flyin/AChunksManager.h"
 #include "data/values/MinMaxPair.h"
@@ -22,12 +23,14 @@ public:
     MultiCurrencyChunksManager();
 
     // A gain flies in chunks, or counts at once if it has no start. Anything else is shown as a spending.
-    virtual Completion AnimateCurrency(double diff, Transform& target, const CurrencyRef& currency, std::optional<Vector3> start, float delay = 0);
+    virtual Completion AnimateCurrency(double diff, Transform& target, const CurrencyRef& currency,
+                                       std::optional<Vector3> start, float delay = 0);
     // Lets the number drop out of the target, and moves no display value. None for a gain.
     virtual Completion AnimateCurrencySpend(double diff, Transform& target, const CurrencyRef& currency);
     virtual Ref<IPromise<>> AnimateItems(Transform& target, const Ref<Sprite>& sprite, Vector3 start);
     // The callback gets the size.
-    virtual void AnimateCustomChunk(Transform& target, const Ref<Sprite>& sprite, Vector3 start, int chunkSize, Action<int> onArrival = {});
+    virtual void AnimateCustomChunk(Transform& target, const Ref<Sprite>& sprite, Vector3 start, int chunkSize,
+                                    Action<int> onArrival = {});
 
 protected:
     // The one whose display value rises with each arrival.
@@ -45,7 +48,8 @@ private:
     Routine ShowAdditionChunks(Ref<AnimationGroup> group, double amount, float delay);
     Wait Pause(float seconds) const;
     void SpawnAdditionChunk(const Ref<AnimationGroup>& group, double size);
-    Tween SpawnPictureChunk(Transform& target, const Ref<Sprite>& sprite, Vector3 start, int size, const Action<>& arrive);
+    Tween SpawnPictureChunk(Transform& target, const Ref<Sprite>& sprite, Vector3 start, int size,
+                            const Action<>& arrive);
     Tween Fly(CurrencyChunk& chunk, Transform& target, Proportions proportions, const Action<>& arrive);
 
     bool UseUnscaledTime_ = true;

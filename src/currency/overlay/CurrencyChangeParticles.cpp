@@ -30,7 +30,8 @@ void CurrencyChangeParticles::OnDestroy() {
 }
 
 void CurrencyChangeParticles::OnShow() {
-    GetComponent<DynamicCurrencyOverlay>()->OnDisplayedCurrencyUpdatedEvent().AddUnique(Bind<&CurrencyChangeParticles::OnItemUpdated>(this));
+    GetComponent<DynamicCurrencyOverlay>()->OnDisplayedCurrencyUpdatedEvent().AddUnique(
+        Bind<&CurrencyChangeParticles::OnItemUpdated>(this));
 }
 
 void CurrencyChangeParticles::OnHide() {
@@ -44,7 +45,8 @@ void CurrencyChangeParticles::OnItemUpdated(DynamicCurrencyOverlayItem& item) {
 }
 
 void CurrencyChangeParticles::SpawnParticles(Vector2 screenPosition, int count, Color color) {
-    const Vector3 position = AGame::Service<WindowManager>()->TransformScreenPositionToTopUI({screenPosition.x, screenPosition.y, 0});
+    const Vector3 position =
+        AGame::Service<WindowManager>()->TransformScreenPositionToTopUI({screenPosition.x, screenPosition.y, 0});
     ParticleSystem_->Emit(count, position, color);
 }
 

@@ -32,7 +32,8 @@ void DynamicCurrencyOverlay::OnCreate() {
 }
 
 void DynamicCurrencyOverlay::OnDestroy() {
-    for (const auto& pocket : watchedPockets_) UnregisterCallbacks(pocket);
+    for (const auto& pocket : watchedPockets_)
+        UnregisterCallbacks(pocket);
     ACurrencyOverlay::OnDestroy();
 }
 
@@ -46,7 +47,8 @@ void DynamicCurrencyOverlay::TryRegisterCallbacks(const Ref<ACurrencyPocket<>>& 
     if (!pocket) return;
     pocket->Visit([&](auto& typed) {
         typed.RegisterCurrencyAnimatedChangeHandler(this);
-        typed.SignalOnCurrencyDisplayValueChange().AddListener(Bind<&DynamicCurrencyOverlay::OnCurrencyDisplayValueChange>(this));
+        typed.SignalOnCurrencyDisplayValueChange().AddListener(
+            Bind<&DynamicCurrencyOverlay::OnCurrencyDisplayValueChange>(this));
     });
 }
 
@@ -54,7 +56,8 @@ void DynamicCurrencyOverlay::UnregisterCallbacks(const Ref<ACurrencyPocket<>>& p
     if (!pocket) return;
     pocket->Visit([&](auto& typed) {
         typed.UnregisterCurrencyAnimatedChangeHandler(this);
-        typed.SignalOnCurrencyDisplayValueChange().RemoveListener(Bind<&DynamicCurrencyOverlay::OnCurrencyDisplayValueChange>(this));
+        typed.SignalOnCurrencyDisplayValueChange().RemoveListener(
+            Bind<&DynamicCurrencyOverlay::OnCurrencyDisplayValueChange>(this));
     });
 }
 
@@ -91,19 +94,23 @@ void DynamicCurrencyOverlay::AnimateOut(float duration) {
 
 // What pockets report
 
-bool DynamicCurrencyOverlay::TryHandleCurrencyAnimatedChange(CurrencyPocketInt& pocket, const CurrencyAnimatedChange<int>& change) {
+bool DynamicCurrencyOverlay::TryHandleCurrencyAnimatedChange(CurrencyPocketInt& pocket,
+                                                             const CurrencyAnimatedChange<int>& change) {
     return TryAnimateGain(pocket.Definition(), change.Change.ChangeDelta, change.FromPosition, change.Delay);
 }
 
-bool DynamicCurrencyOverlay::TryHandleCurrencyAnimatedChange(CurrencyPocketDouble& pocket, const CurrencyAnimatedChange<double>& change) {
+bool DynamicCurrencyOverlay::TryHandleCurrencyAnimatedChange(CurrencyPocketDouble& pocket,
+                                                             const CurrencyAnimatedChange<double>& change) {
     return TryAnimateGain(pocket.Definition(), change.Change.ChangeDelta, change.FromPosition, change.Delay);
 }
 
-bool DynamicCurrencyOverlay::TryAnimateGain(const CurrencyRef& currency, double gain, std::optional<Vector3> start, float delay) {
+bool DynamicCurrencyOverlay::TryAnimateGain(const CurrencyRef& currency, double gain, std::optional<Vector3> start,
+                                            float delay) {
     // No chunk carries a loss. Declined, it is applied at once, and comes back here as a spending.
     const auto item = gain > 0 ? GetActivatedItem(currency) : nullptr;
     if (!item) return false;
-    item->SetChunksAddedAnimationPromise(*MultiCurrencyChunksManager_->AnimateCurrency(gain, item->AnimationTarget(), currency, start, delay));
+    item->SetChunksAddedAnimationPromise(
+        *MultiCurrencyChunksManager_->AnimateCurrency(gain, item->AnimationTarget(), currency, start, delay));
     return true;
 }
 
@@ -155,7 +162,8 @@ Ref<DynamicCurrencyOverlayItem> DynamicCurrencyOverlay::TakeItem(const Ref<Trans
         const auto item = Instantiate(OverlayItemTembrel_, strip)->GetComponent<Item>();
         item->OnStateUpdatedEvent().Add(Bind<&DynamicCurrencyOverlay::OnItemStateUpdated>(this));
         item->OnChunksAnimationStateEvent().Add(Bind<&DynamicCurrencyOverlay::UpdateChunkFlags>(this));
-        item->OnCurrencyUpdatedEvent().Add(Bind(this, [](DynamicCurrencyOverlay& bar, Item& changed) { bar.onDisplayedCurrencyUpdated_.Invoke(changed); }));
+        item->OnCurrencyUpdatedEvent().Add(Bind(
+            this, [](DynamicCurrencyOverlay& bar, Item& changed) { bar.onDisplayedCurrencyUpdated_.Invoke(changed); }));
         return item;
     }
     const Ref<Item> item = idleItems_.back();

@@ -32,12 +32,15 @@ public:
     void AnimateOut(float duration);
 
     bool TryHandleCurrencyAnimatedChange(CurrencyPocketInt& pocket, const CurrencyAnimatedChange<int>& change) override;
-    bool TryHandleCurrencyAnimatedChange(CurrencyPocketDouble& pocket, const CurrencyAnimatedChange<double>& change) override;
+    bool TryHandleCurrencyAnimatedChange(CurrencyPocketDouble& pocket,
+                                         const CurrencyAnimatedChange<double>& change) override;
     void TryRegisterCallbacks(const Ref<ACurrencyPocket<>>& pocket);
     void UnregisterCallbacks(const Ref<ACurrencyPocket<>>& pocket);
 
     const std::vector<Ref<Item>>& ActiveItems() const { return activeItems_; }
-    const Ref<Qorv::MultiCurrencyChunksManager>& MultiCurrencyChunksManager() const { return MultiCurrencyChunksManager_; }
+    const Ref<Qorv::MultiCurrencyChunksManager>& MultiCurrencyChunksManager() const {
+        return MultiCurrencyChunksManager_;
+    }
     bool IsAnimatingAddedChunks() const { return isAnimatingAddedChunks_; }
     bool IsAnimatingSpentChunks() const { return isAnimatingSpentChunks_; }
     // One of these two has changed.

@@ -155,7 +155,8 @@ void DynamicCurrencyOverlayItem::SetNotificationTimer(const std::string& timerID
     if (timer_) timer_->Dispose();
     timer_ = timerID.empty() ? nullptr : New<TimerHandler>(timerID);
     if (timer_) {
-        timer_->SignalOnTimerStateChange().AddListener(Bind(this, [](DynamicCurrencyOverlayItem& item, TimerState) { item.UpdateNotification(); }));
+        timer_->SignalOnTimerStateChange().AddListener(
+            Bind(this, [](DynamicCurrencyOverlayItem& item, TimerState) { item.UpdateNotification(); }));
         timer_->Enable();
     }
     UpdateNotification();

@@ -62,18 +62,23 @@ private:
 };
 
 // A handler that only passes changes on, to handlers of its own.
-class CurrencyAnimatedChangeRelay : public virtual ICurrencyAnimatedChangeHandler<int>, public virtual ICurrencyAnimatedChangeHandler<double> {
+class CurrencyAnimatedChangeRelay : public virtual ICurrencyAnimatedChangeHandler<int>,
+                                    public virtual ICurrencyAnimatedChangeHandler<double> {
 public:
-    template <class T> void RegisterCurrencyAnimatedChangeHandler(const Ref<ICurrencyAnimatedChangeHandler<T>>& handler) {
+    template <class T>
+    void RegisterCurrencyAnimatedChangeHandler(const Ref<ICurrencyAnimatedChangeHandler<T>>& handler) {
         Handlers<T>().Add(handler);
     }
-    template <class T> void UnregisterCurrencyAnimatedChangeHandler(const Ref<ICurrencyAnimatedChangeHandler<T>>& handler) {
+    template <class T>
+    void UnregisterCurrencyAnimatedChangeHandler(const Ref<ICurrencyAnimatedChangeHandler<T>>& handler) {
         Handlers<T>().Remove(handler);
     }
-    bool TryHandleCurrencyAnimatedChange(ACurrencyPocket<int>& pocket, const CurrencyAnimatedChange<int>& change) override {
+    bool TryHandleCurrencyAnimatedChange(ACurrencyPocket<int>& pocket,
+                                         const CurrencyAnimatedChange<int>& change) override {
         return Handlers<int>().Offer(pocket, change);
     }
-    bool TryHandleCurrencyAnimatedChange(ACurrencyPocket<double>& pocket, const CurrencyAnimatedChange<double>& change) override {
+    bool TryHandleCurrencyAnimatedChange(ACurrencyPocket<double>& pocket,
+                                         const CurrencyAnimatedChange<double>& change) override {
         return Handlers<double>().Offer(pocket, change);
     }
 
@@ -81,7 +86,9 @@ protected:
     void ForgetHandlers() { handlers_ = {}; }
 
 private:
-    template <class T> CurrencyAnimatedChangeHandlers<T>& Handlers() { return std::get<CurrencyAnimatedChangeHandlers<T>>(handlers_); }
+    template <class T> CurrencyAnimatedChangeHandlers<T>& Handlers() {
+        return std::get<CurrencyAnimatedChangeHandlers<T>>(handlers_);
+    }
 
     std::tuple<CurrencyAnimatedChangeHandlers<int>, CurrencyAnimatedChangeHandlers<double>> handlers_;
 };

@@ -1,6 +1,7 @@
 #pragma once
 // A named set of pockets, one for each currency. It loads them from its data or makes them, and passes on their signals
-// and animated changes. The player's wallet belongs to the currency manager; one that lasts for a battle is made like this:
+// and animated changes. The player's wallet belongs to the currency manager; one that lasts for a battle is made like
+// this:
 //
 //     const auto wallet = New<Wallet>("LevelWallet", New<BaseWalletData>());
 //     wallet->AddCurrency(coins, 5);
@@ -13,9 +14,7 @@ namespace Qorv {
 
 class ACurrencyDefinitionWithStartAmount;
 
-class Wallet : public Object,
-               public virtual IWalletOperations,
-               public CurrencyAnimatedChangeRelay {
+class Wallet : public Object, public virtual IWalletOperations, public CurrencyAnimatedChangeRelay {
 public:
     using ChangeSignal = Signal<ACurrencyPocket<>&, const ICurrencyChange&>;
     using StartAmount = Ref<ACurrencyDefinitionWithStartAmount>;

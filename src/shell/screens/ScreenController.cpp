@@ -40,6 +40,7 @@ void ScreenController::SetUpTopViews() const {
     const Ref<ViewExtensions> views = AGame::Service<ViewExtensions>();
     if (!views) return;
     views->TopPanel()->SetVisibility(!HideTopPanel_ && !isFullScreen_);
+    views->SetRequiredCurrencies(isFullScreen_ ? std::vector<CurrencyRef>() : CurrenciesInOverlay_);
 }
 
 } // namespace Entities

@@ -1,5 +1,7 @@
 #include "shell/views/ViewExtensions.h"
 
+#include "currency/global/ICurrencyManager.h"
+#include "currency/overlay/ACurrencyOverlay.h"
 #include "engine/reflection/Describe.h"
 #include "shell/navigation/NavigationController.h"
 #include "shell/navigation/NavigationScreenDefinition.h"
@@ -16,12 +18,13 @@ void ViewExtensions::Describe(TypeBuilder<ViewExtensions>& type) {
     type.Field("TopUIElements", &ViewExtensions::TopUIElements_);
     type.Field("BottomUIElements", &ViewExtensions::BottomUIElements_);
     type.Field("TopPanel", &ViewExtensions::TopPanel_);
+    type.Field("CurrencyOverlay", &ViewExtensions::CurrencyOverlay_);
     type.Field("NavigationController", &ViewExtensions::NavigationController_);
     type.Field("LoadingOverlay", &ViewExtensions::LoadingOverlay_);
 }
 
 void ViewExtensions::PopulateDependencies(TypeSet& dependencies) const {
-    dependencies.Add<WindowManager>();
+    dependencies.Add<WindowManager, ICurrencyManager>();
 }
 
 Task<> ViewExtensions::LoadRoutine(Action<float>) {
@@ -41,6 +44,14 @@ void ViewExtensions::OnDestroy() {
     ALoadableServiceManager::OnDestroy();
     for (const Ref<NavigationScreenDefinition>& screen : navigationScreens_)
         if (screen) screen->Terminate();
+}
+
+void ViewExtensions::SetRequiredCurrencies(const std::vector<CurrencyRef>& currencies) {
+    if (CurrencyOverlay_) CurrencyOverlay_->SetDisplayedCurrencies(currencies);
+}
+
+void ViewExtensions::WillRequireCurrencies(const std::vector<CurrencyRef>& currencies) {
+    if (CurrencyOverlay_) CurrencyOverlay_->WillRequireCurrencies(currencies);
 }
 
 void ViewExtensions::ShowLoadingOverlay() {

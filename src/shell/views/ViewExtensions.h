@@ -3,8 +3,10 @@
 // the loading overlay. At start-up it moves them into the window manager's layers, above or below the windows.
 
 #include "core/services/AService.h"
+#include "currency/CurrencyTypes.h"
 
 namespace Qorv {
+class ACurrencyOverlay;
 class EventBehaviour;
 class LoadingOverlayController;
 } // namespace Qorv
@@ -22,6 +24,11 @@ public:
     const Ref<TopPanelController>& TopPanel() const { return TopPanel_; }
     const Ref<Entities::NavigationController>& NavigationController() const { return NavigationController_; }
 
+    const Ref<ACurrencyOverlay>& CurrencyOverlay() const { return CurrencyOverlay_; }
+    // The bar shows exactly these; the second only lets go of all others.
+    void SetRequiredCurrencies(const std::vector<CurrencyRef>& currencies);
+    void WillRequireCurrencies(const std::vector<CurrencyRef>& currencies);
+
     // They count: every show needs its hide.
     void ShowLoadingOverlay();
     void HideLoadingOverlay();
@@ -35,6 +42,7 @@ private:
     std::vector<Ref<EventBehaviour>> TopUIElements_;
     std::vector<Ref<EventBehaviour>> BottomUIElements_;
     Ref<TopPanelController> TopPanel_;
+    Ref<ACurrencyOverlay> CurrencyOverlay_;
     Ref<Entities::NavigationController> NavigationController_;
     Ref<LoadingOverlayController> LoadingOverlay_;
 
