@@ -100,8 +100,9 @@ TestBattle::Outcome TestBattle::PlayAtRandom(int seed) {
         for (const Ref<IAttackTarget>& target : world_->AttackTargets())
             AddTo(outcome.fingerprint, *target);
     }
-    // The last coins arrive, and a second end would show.
+    // Shots that were in the air still pay. Then the last coins arrive, and a second end would show.
     TimeScale::IsPausedByPauseWindow(false);
+    RunUntil([&] { return world_->ProjectileControllers().empty(); }, 5);
     RunSeconds(3.7);
     AGame::GlobalEventAggregator()->Unregister<EventBattleEnded>(countEnds);
 
