@@ -55,7 +55,7 @@ struct CurrencyBar : testing::Test {
 TEST_F(CurrencyBar, AGainArrivesInChunksWhileTheGameIsPaused) {
     Time::Scale(0);
     EXPECT_EQ(Fly(coins, 3, 1), std::vector(3, 1));
-    EXPECT_EQ(Fly(coins, 30, 2), (std::vector{3, 3, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2}));
+    EXPECT_EQ(Fly(coins, 30, 2), (std::vector{3, 3, 3, 3, 3, 3, 2, 2, 2, 2, 2, 2}));
     EXPECT_EQ(game.TextOf("Upper"), "33");
     EXPECT_FALSE(bar->IsAnimatingAddedChunks());
 }
