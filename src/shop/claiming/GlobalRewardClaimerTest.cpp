@@ -7,7 +7,6 @@
 #include "shop/claiming/ClaimWindowContext.h"
 #include "testing/BootedGame.h"
 #include "testing/TestRewards.h"
-#include "ui/sequencer/GlobalSequencer.h"
 #include "view/windows/WindowController.h"
 #include "view/windows/WindowManager.h"
 
@@ -89,7 +88,6 @@ TEST(GlobalRewardClaimer, WindowsOpenOneAfterTheOther) {
         "ClaimWindow": "windows/prize", "Claimers": [{"$type": "GlobalWalletRewardClaimer", "ClaimSilently": true}]}]})");
     game.Start();
     game.FinishLoading();
-    if (!AGame::IsServiceRegistered<IGlobalSequencer>()) game.Finish(New<SequencerInitializer>()->Load({}));
     const auto claimer = AGame::Service<IGlobalRewardClaimer>();
     const auto windows = AGame::Service<WindowManager>();
 
