@@ -1,5 +1,6 @@
 #pragma once
-// The view of one reward. Each kind of reward has a subclass, a template with it on the root, and a preset that names it.
+// The view of one reward. Each kind of reward has a subclass, a template with it on the root, and a preset that names
+// it.
 
 #include "rewards/model/IRewardInstance.h"
 #include "view/tree/AViewBehaviour.h"

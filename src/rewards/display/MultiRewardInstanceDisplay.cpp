@@ -4,8 +4,6 @@
 #include "rewards/model/RewardInstances.h"
 #include "utils/logging/Debug.h"
 
-
-
 namespace Qorv {
 
 REGISTER_TYPE(MultiRewardInstanceDisplay);
@@ -16,7 +14,8 @@ void DisplayWith(RewardInstanceDisplayPreset& preset, const Ref<IRewardInstance>
                  const RewardDisplayPresets& presets, const DisplayAssignedEvent& onAssigned) {
     const auto original = preset.GetRewardInstanceDisplayInTembrel().As<IRewardInstanceDisplayContainer>();
     if (original && !original->ShouldCreateInstance())
-        return original->DisplayInstance(reward, parent, preset.GetDisplayPresetsForNestedDisplays(presets), onAssigned);
+        return original->DisplayInstance(reward, parent, preset.GetDisplayPresetsForNestedDisplays(presets),
+                                         onAssigned);
 
     const auto display = preset.GetRewardInstanceDisplay(parent);
     if (const auto container = display.As<IRewardInstanceDisplayContainer>())
@@ -47,8 +46,9 @@ bool MultiRewardInstanceDisplay::DisplayRewardInstance(const Ref<IRewardInstance
             areAllShown &= DisplayRewardInstance(child, parent, presets, onAssigned);
         return areAllShown;
     }
-    Debug::LogWarningFormat("[MultiRewardInstanceDisplay] RewardInstanceDisplay not found in AvailableDisplays for '{0}'",
-                            reward.AsObject()->TypeName());
+    Debug::LogWarningFormat(
+        "[MultiRewardInstanceDisplay] RewardInstanceDisplay not found in AvailableDisplays for '{0}'",
+        reward.AsObject()->TypeName());
     return false;
 }
 

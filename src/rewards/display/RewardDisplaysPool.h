@@ -1,5 +1,6 @@
 #pragma once
-// Keeps released reward displays under its own object, a stack for each pooled preset, and makes some ahead at its start.
+// Keeps released reward displays under its own object, a stack for each pooled preset, and makes some ahead at its
+// start.
 
 #include "core/services/AService.h"
 #include "rewards/display/RewardInstanceDisplayPreset.h"

@@ -1,5 +1,5 @@
-#include "engine/text/Text.h"
 #include "engine/reflection/Describe.h"
+#include "engine/text/Text.h"
 #include "engine/widgets/Button.h"
 #include "rewards/display/CurrencyRewardDisplays.h"
 #include "testing/BootedGame.h"
@@ -82,11 +82,14 @@ TEST_F(RewardDisplays, AContainerHoldsItsChildrenAndChoosesTheirPresets) {
 }
 
 TEST_F(RewardDisplays, SlotsAreFilledInOrderAndTheRestIsHidden) {
-    const std::string slot = R"("template": "ui/currency/price", "components": [{"$type": "ToggleStagel", "OnStagel": "#."}])";
-    const auto slots = Region(R"({"rect": {}, "components": [{"$type": "CurrencyRIDisplayController", "RewardDisplays": [
+    const std::string slot =
+        R"("template": "ui/currency/price", "components": [{"$type": "ToggleStagel", "OnStagel": "#."}])";
+    const auto slots =
+        Region(R"({"rect": {}, "components": [{"$type": "CurrencyRIDisplayController", "RewardDisplays": [
         {"RootTransform": "#B", "CurrencyDisplay": "#B", "VisibilityToggle": "#B:ToggleStagel"},
         {"RootTransform": "#A", "CurrencyDisplay": "#A", "VisibilityToggle": "#A:ToggleStagel"}]}],
-        "children": [{"name": "A", )" + slot + R"(}, {"name": "B", )" + slot + "}]}");
+        "children": [{"name": "A", )" +
+               slot + R"(}, {"name": "B", )" + slot + "}]}");
     game.TakeWarnings();
     slots->SetRewardInstance(ParseReward("[1c 2g 3c]"));
     EXPECT_EQ(Shown(slots->GetTransform()), "1 2");
@@ -109,7 +112,8 @@ TEST_F(RewardDisplays, AClickSendsTheRewardUpToTheWindow) {
             "components": [{"$type": "Button"}, {"$type": "RewardInstanceButtonDisplay", "Button": "#."}],
             "set": {"#:CurrencyRewardInstanceDisplay": {"ChildDisplays":
                 ["#Tile:CurrencyRewardInstanceDisplay", "#Tile:RewardInstanceButtonDisplay"]}}}]})");
-    Assets::Define("test/listener", R"({"$type": "WindowDefinition", "ID": "listener", "TembrelReference": "test/window"})");
+    Assets::Define("test/listener",
+                   R"({"$type": "WindowDefinition", "ID": "listener", "TembrelReference": "test/window"})");
     AGame::Service<WindowManager>()->OpenWindowOnRoot(Assets::Load<WindowDefinition>("test/listener"));
     game.RunSeconds(0.5);
     game.ComponentOf<CurrencyRewardInstanceDisplay>("Listener/Tile")->SetRewardInstance(ParseReward("5c"));

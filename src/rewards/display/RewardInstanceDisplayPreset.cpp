@@ -24,7 +24,8 @@ bool RewardInstanceDisplayPreset::CanDisplayRewardInstance(const Ref<IRewardInst
     return display && display->CanDisplay(reward);
 }
 
-RewardDisplayPresets RewardInstanceDisplayPreset::GetDisplayPresetsForNestedDisplays(RewardDisplayPresets presets) const {
+RewardDisplayPresets
+RewardInstanceDisplayPreset::GetDisplayPresetsForNestedDisplays(RewardDisplayPresets presets) const {
     switch (DisplayListModification_) {
     case DisplayListModificationType::Unmodified: return presets;
     case DisplayListModificationType::Replace: return ReplaceByDisplayPresets_;

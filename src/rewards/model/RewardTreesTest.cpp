@@ -2,6 +2,7 @@
 #include "persistence/json/JsonNetDataStorageUtils.h"
 #include "rewards/currency/CurrencyRewardsAnalytics.h"
 #include "rewards/currency/CurrencyRewardsExtensionMethods.h"
+#include "rewards/model/RewardFilters.h"
 #include "rewards/model/RewardsAnalytics.h"
 #include "testing/TestRewards.h"
 #include "testing/TestSaves.h"
@@ -87,6 +88,16 @@ TEST_F(RewardTrees, AnAmountOfTheOtherNumberTypeIsRefused) {
     reward.As<ICurrencyRewardInstance>()->CurrencyAmount(New<CurrencyAmountDouble>(coins, 1.5));
     EXPECT_EQ(game.TakeErrors().size(), 1u);
     EXPECT_EQ(PrintReward(reward), "5c");
+}
+
+TEST_F(RewardTrees, FiltersCombine) {
+    Assets::Define("test/gems", R"({"$type": "RewardFilterDefinition", "Filter":
+        {"$type": "CurrencyRewardFilter", "FilterType": "Whitelist", "CurrencyDefinitions": ["currencies/gems"]}})");
+    Assets::Define("test/only-gems", R"({"$type": "RewardFilterDefinition", "Filter": {"$type": "MultiRewardFilter",
+        "Filters": [{"$type": "CurrencyRewardFilter"}, {"$type": "RewardFilterDefinitionHolder", "Definition": "test/gems"}]}})");
+    const auto filter = Assets::Load<RewardFilterDefinition>("test/only-gems");
+    for (const auto& [reward, passes] : {std::pair{"1g", true}, {"1c", false}, {"item", false}, {"[1g]", false}})
+        EXPECT_EQ(filter->Evaluate(ParseReward(reward)), passes) << reward;
 }
 
 TEST_F(RewardTrees, AnalyticsGetOneTotalForEachCurrency) {
