@@ -98,6 +98,7 @@ public:
     const Ref<Wallet>& LevelWallet() const { return levelWallet_; }
     // Nothing while the wallet has no pocket for coins.
     std::optional<int> CollectedCoins() const;
+    const Ref<ABaseCurrencyDefinition>& CoinsCurrency() const { return CoinsCurrencyDefinition_; }
     int CurrencyInLevelGained() const { return currencyInLevelGained_; }
     void RecycleCoin(const Ref<SceneObject>& coin);
 
