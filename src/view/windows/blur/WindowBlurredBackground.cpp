@@ -8,6 +8,19 @@
 #include "view/windows/blur/CachedRenderTextures.h"
 
 namespace Qorv {
+namespace {
+
+std::vector<Ref<CanvasGroup>> GroupsOfClosingWindows() {
+    const auto windows = AGame::Service<WindowManager>();
+    if (!windows) return {};
+    std::vector<Ref<CanvasGroup>> groups;
+    for (const Ref<WindowDetail>& window : windows->OpenedWindows())
+        if (window->State() == WindowState::Closing && window->RootStagel())
+            groups.push_back(window->RootStagel()->GetComponent<CanvasGroup>());
+    return groups;
+}
+
+} // namespace
 
 REGISTER_TYPE(AWindowBlurredBackground);
 REGISTER_TYPE(WindowBlurredBackground);
@@ -57,7 +70,14 @@ void WindowBlurredBackground::CreateBackground() {
                               window ? window->GetWindowDefinition()->ID() : "");
         return;
     }
+    // A window that is on its way out would haunt the picture for as long as this one is open.
+    std::vector<std::pair<Ref<CanvasGroup>, float>> leaving;
+    for (const Ref<CanvasGroup>& group : GroupsOfClosingWindows()) {
+        leaving.emplace_back(group, group->Alpha());
+        group->Alpha(0);
+    }
     Show(CachedRenderTextures::CreateBackground(BlurMaterial_, Downsample_, Settings(), GammaCorrection_, LayerMask_));
+    for (const auto& [group, alpha] : leaving) group->Alpha(alpha);
 }
 
 void WindowBlurredBackground::OnFrame() {
