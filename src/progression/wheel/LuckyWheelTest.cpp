@@ -68,9 +68,19 @@ TEST(LuckyWheel, AStopThatIsCutShortIsReportedOnce) {
     EXPECT_FALSE(game.wheel->GetReward<Ref<IRewardInstance>>(game.stops[0]));
 }
 
+TEST(LuckyWheel, SegmentsBeyondTheRecordsOfARewardWheelAreEmpty) {
+    TestGame game;
+    Assets::Define("test/wheel", R"({"$type": "RewardLuckyWheelDefinition", "UniqueID": "prizes", "RewardPresets": [
+        {"Preset": {"$type": "CurrencyRewardPreset", "Currency": "currencies/gems", "Amount": 5}}]})");
+    const auto wheel = Assets::Load<ALuckyWheelDefinition<Ref<IRewardInstance>>>("test/wheel");
+    EXPECT_FALSE(wheel->GetReward(0).Is<IEmptyRewardInstance>());
+    EXPECT_TRUE(wheel->GetReward(1).Is<IEmptyRewardInstance>());
+}
+
 TEST(RadialLayout, FindsElementsByWeightAndGivesABorderToTheEarlier) {
     TestWorld world;
-    const auto layout = world.Build(R"({"rect": {}, "components": [{"$type": "EnhancedRadialLayout", "ArcLength": 120}],
+    const auto layout = world
+                            .Build(R"({"rect": {}, "components": [{"$type": "EnhancedRadialLayout", "ArcLength": 120}],
         "children": [{"name": "a"}, {"name": "ignored", "components": [{"$type": "RadialLayoutElement", "IgnoreLayout": true}]},
                      {"name": "b", "components": [{"$type": "RadialLayoutElement", "ElementWeight": 2}]}, {"name": "c"}]})")
                             ->GetComponent<EnhancedRadialLayout>();

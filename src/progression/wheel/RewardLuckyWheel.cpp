@@ -17,7 +17,8 @@ void RewardLuckyWheelDefinition::Describe(TypeBuilder<RewardLuckyWheelDefinition
 }
 
 Ref<IRewardInstance> RewardLuckyWheelDefinition::GetReward(int index) {
-    const Ref<GeneratorRecord> record = index >= 0 && index < std::ssize(RewardPresets_) ? RewardPresets_[index] : nullptr;
+    const Ref<GeneratorRecord> record =
+        index >= 0 && index < std::ssize(RewardPresets_) ? RewardPresets_[index] : nullptr;
     if (Ref<IRewardInstance> reward; record && record->TryGenerateReward(Simplify::No, nullptr, reward)) return reward;
     return New<EmptyRewardInstance>();
 }

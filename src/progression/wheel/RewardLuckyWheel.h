@@ -34,7 +34,7 @@ private:
 };
 
 class LuckyWheelDefinitionTranslator
-    : public ADefinitionsTranslator<ALuckyWheelDefinition<>, RewardLuckyWheelDefinition, LuckyWheelDefinitionTranslator> {
-};
+    : public ADefinitionsTranslator<ALuckyWheelDefinition<>, RewardLuckyWheelDefinition,
+                                    LuckyWheelDefinitionTranslator> {};
 
 } // namespace Entities

@@ -1,6 +1,6 @@
 #pragma once
-// The window after a battle: victory or defeat, and the coins that it brought. The player may multiply them with a video,
-// in the way that AfterLevelConfig names, or take them as they are. Every way out claims them, once.
+// The window after a battle: victory or defeat, and the coins that it brought. The player may multiply them with a
+// video, in the way that AfterLevelConfig names, or take them as they are. Every way out claims them, once.
 //
 // It runs on real time, since the game is paused under it. The screen destroys the battle as soon as the window begins
 // to close, so nothing here reads that after PrepareToOpenWindow.

@@ -57,7 +57,8 @@ void EnhancedRadialLayout::Arrange() {
     }
     if (totalWeight <= 0) return;
 
-    for (const auto& element : elements_) element->currentArc_ = element->ElementWeight_ / totalWeight * ArcLength_;
+    for (const auto& element : elements_)
+        element->currentArc_ = element->ElementWeight_ / totalWeight * ArcLength_;
     const float direction = ReverseOrder_ ? -1 : 1;
     const float firstArc = elements_.front()->currentArc_;
     float border = AngleOffset_ + AlignmentOffset(firstArc) - direction * firstArc / 2;

@@ -77,7 +77,8 @@ void WindowBlurredBackground::CreateBackground() {
         group->Alpha(0);
     }
     Show(CachedRenderTextures::CreateBackground(BlurMaterial_, Downsample_, Settings(), GammaCorrection_, LayerMask_));
-    for (const auto& [group, alpha] : leaving) group->Alpha(alpha);
+    for (const auto& [group, alpha] : leaving)
+        group->Alpha(alpha);
 }
 
 void WindowBlurredBackground::OnFrame() {
