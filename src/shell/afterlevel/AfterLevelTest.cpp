@@ -62,6 +62,22 @@ TEST(AfterLevel, APlainClaimPaysOnceWhateverIsOffered) {
     }
 }
 
+TEST(AfterLevel, AVictoryIsCheeredAndTheShippedSettingsLetThePlayerLeaveAtOnce) {
+    BootedGame game;
+    game.Tap("Play");
+    const auto world = game.ComponentOf<LevelWorld>("LevelWorld");
+    for (const Ref<IAttackTarget>& target : std::vector(world->AttackTargets()))
+        if (target->Team() == Teams::Enemy) target->DealDamage(target->HitPoints());
+    game.WaitFor("AfterLevelWindow/Victory");
+    EXPECT_FALSE(game.Find("AfterLevelWindow/Defeat"));
+    const int collected = *world->CollectedCoins();
+    const int before = AfterBattle::Coins();
+    game.RunSeconds(0.7);
+    ASSERT_TRUE(game.Find("NoThanks"));
+    game.Tap("NoThanks");
+    EXPECT_EQ(AfterBattle::Coins() - before, collected);
+}
+
 TEST(AfterLevel, TheButtonDoublesAndTheRestrictionCountsBattles) {
     AfterBattle game("Button");
     EXPECT_EQ(game.TextOf("Double/Factor"), "x2");
