@@ -170,7 +170,7 @@ void MenuScreenController::EndGame() {
     StopDrums();
     RecordResult();
     TimeScale::IsPausedByAfterLevelWindow(true);
-    if (!AfterLevelWindow_ || levelWorldInstance_->CollectedCoins().value_or(0) < 1) return ReturnToMenu();
+    if (levelWorldInstance_->CollectedCoins().value_or(0) < 1) return ReturnToMenu();
 
     const Ref<WindowDetail> window =
         AGame::Service<WindowManager>()->OpenWindowOnRoot(AfterLevelWindow_, levelWorldInstance_);

@@ -68,6 +68,7 @@ FloatVariable& Food() {
 }
 
 TEST(MenuTest, ANewPlayerIsShownWhereToTapWinsAndFindsTheProgressAgain) {
+    int coins = 0;
     {
         Player game;
         EXPECT_EQ(game.TextOf("BattleNumber"), "1");
@@ -91,12 +92,20 @@ TEST(MenuTest, ANewPlayerIsShownWhereToTapWinsAndFindsTheProgressAgain) {
         };
         EXPECT_TRUE(game.RunUntil(showsTheCoins));
         game.BreakGateOf(Teams::Enemy);
+        game.RunSeconds(7);
+        coins = world->CollectedCoins().value();
+        game.TapAndWait("NoThanks");
+        game.TapAndWait("ShowMe");
+        EXPECT_TRUE(game.Find("UpgradesScreen"));
+        game.TapAndWait("BattleTab");
         game.ReturnToMenu();
     }
 
     Player game;
+    EXPECT_EQ(game.TextOf("CurrencyBar"), std::to_string(coins));
     EXPECT_EQ(game.TextOf("BattleNumber"), "2");
     EXPECT_EQ(PlayedWonLost(), (std::vector{1, 1, 0}));
+    EXPECT_TRUE(Assets::Load<PersistentBoolVariable>("menu/upgrades-tutorial-seen")->GetValue());
 }
 
 TEST(MenuTest, WinsUnlockEnemiesAndTheArrowsChooseAmongThem) {
