@@ -121,6 +121,20 @@ Ref<AgeDefinition> GameplayPreset::CurrentEnemyAge() const {
     return Definition()->GetAgeInTimeline(CurrentSelectedEnemyAgeIndex(), CurrentTimelineIndex());
 }
 
+bool GameplayPreset::IsInLastAge() const {
+    return CurrentPlayerAgeIndex() >= CurrentTimeline()->AgeCount() - 1;
+}
+
+bool GameplayPreset::CanTravel() const {
+    const int ageCount = CurrentTimeline()->AgeCount();
+    return CurrentPlayerAgeIndex() + 1 == ageCount && CurrentUnlockedEnemyAgeIndex() >= ageCount;
+}
+
+Ref<AgeDefinition> GameplayPreset::NextPlayerAge() const {
+    if (IsInLastAge()) return Definition()->GetAgeInTimeline(0, CurrentTimelineIndex() + 1);
+    return CurrentTimeline()->GetAge(CurrentPlayerAgeIndex() + 1);
+}
+
 int GameplayPreset::AgesCompleted() const {
     int ages = CurrentPlayerAgeIndex();
     for (int index = 0; index < CurrentTimelineIndex(); ++index)

@@ -47,6 +47,11 @@ public:
     Ref<TimelineDefinition> CurrentTimeline() const;
     Ref<AgeDefinition> CurrentPlayerAge() const;
     Ref<AgeDefinition> CurrentEnemyAge() const;
+    bool IsInLastAge() const;
+    // From the last age, once its enemy is beaten.
+    bool CanTravel() const;
+    // After the last, the first of the next timeline.
+    Ref<AgeDefinition> NextPlayerAge() const;
     // Over all timelines.
     int AgesCompleted() const;
 

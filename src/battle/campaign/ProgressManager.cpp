@@ -16,4 +16,8 @@ Task<> ProgressManager::LoadRoutine(Action<float>) {
     return {};
 }
 
+GameplayPreset& CurrentCampaign() {
+    return *AGame::Service<ProgressManager>()->CampaignGameplayPreset();
+}
+
 } // namespace Entities

@@ -24,4 +24,7 @@ private:
     int sessionRounds_ = 0;
 };
 
+// The same in one word, for code that runs only after the service has loaded.
+GameplayPreset& CurrentCampaign();
+
 } // namespace Entities

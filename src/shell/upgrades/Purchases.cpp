@@ -1,0 +1,30 @@
+#include "shell/upgrades/Purchases.h"
+
+#include "battle/campaign/ProgressManager.h"
+#include "battle/world/PurchaseEvents.h"
+#include "core/game/AGame.h"
+#include "shell/feedback/Vibrator.h"
+#include "shell/sound/SoundManager.h"
+
+namespace Entities {
+
+CurrencyManager& RequireCurrencyManager(const char* complaint) {
+    Ref<CurrencyManager> manager;
+    if (!AGame::TryGetServiceAndCast<ICurrencyManager>(manager)) throw Exception(complaint);
+    return *manager;
+}
+
+bool CanPayForEvolution() {
+    Ref<CurrencyManager> wallet;
+    int price = 0;
+    return CurrentCampaign().TryGetEvolutionPrice(price) && AGame::TryGetServiceAndCast<ICurrencyManager>(wallet) &&
+           wallet->HasEnoughCoinCurrency(price);
+}
+
+void AnnouncePurchase(const EventUpgradeBought& purchase) {
+    AGame::GlobalEventAggregator()->Trigger(purchase);
+    SoundManager::Play("Upgrade");
+    Vibrator::Vibrate(VibrationIntensity::Light);
+}
+
+} // namespace Entities
