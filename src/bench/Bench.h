@@ -8,6 +8,7 @@
 
 #include <chrono>
 #include <cstdint>
+#include <stdexcept>
 #include <string_view>
 
 #define BENCH(name)                                                                                                    \
@@ -59,12 +60,19 @@ template <class Work> void ReportTime(std::string_view name, Work&& work) {
 }
 
 // Allocations of one call, once caches and buffers are warm.
-template <class Work> void ReportAllocations(std::string_view name, Work&& work) {
+template <class Work> double ReportAllocations(std::string_view name, Work&& work) {
     constexpr int Calls = 20;
     SecondsOf(work, Calls);
     const std::uint64_t before = AllocationCount();
     SecondsOf(work, Calls);
-    Report(name, double(AllocationCount() - before) / Calls, "allocations");
+    const double allocations = double(AllocationCount() - before) / Calls;
+    Report(name, allocations, "allocations");
+    return allocations;
+}
+
+// The same for work that must not allocate: the run fails if it does.
+template <class Work> void ExpectNoAllocations(std::string_view name, Work&& work) {
+    if (ReportAllocations(name, work) > 0) throw std::logic_error("It allocates after warm-up.");
 }
 
 } // namespace Bench

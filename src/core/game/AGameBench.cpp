@@ -22,13 +22,13 @@ BENCH(GameManager) {
 
     const auto lookUp = [] { Bench::Keep(AGame::Service<IGlobalEventAggregator>()); };
     Bench::ReportTime("service look-up", lookUp);
-    Bench::ReportAllocations("service look-up", lookUp);
+    Bench::ExpectNoAllocations("service look-up", lookUp);
 
     for (int handler = 0; handler < 10; ++handler)
         AGame::GlobalEventAggregator()->Register<CoinDropped>(Bind<&Purse::OnCoinDropped>(New<Purse>()));
     const auto dispatch = [] { AGame::GlobalEventAggregator()->Trigger(CoinDropped{}); };
     Bench::ReportTime("event dispatch to ten handlers", dispatch);
-    Bench::ReportAllocations("event dispatch to ten handlers", dispatch);
+    Bench::ExpectNoAllocations("event dispatch to ten handlers", dispatch);
 
     ShutDownEngine();
 }

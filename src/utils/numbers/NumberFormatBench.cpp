@@ -9,7 +9,7 @@ BENCH(ShortNotation) {
     double amount = 1'234'567'890;
     const auto format = [&] { Bench::Keep(formatter.FormatValue(amount += 1e6)); };
     Bench::ReportTime("formatting one short-notation amount", format);
-    Bench::ReportAllocations("formatting one short-notation amount", format);
+    Bench::ExpectNoAllocations("formatting one short-notation amount", format);
 }
 
 } // namespace
