@@ -17,6 +17,16 @@ void LogException(const std::exception_ptr& error, bool raiseEvent);
 
 template <class... Arguments> class SafeSignal : public Signal<Arguments...> {
 public:
+    // The sets themselves, to call them or to add a listener twice.
+    Event<Arguments...>& Listeners() { return this->listeners_; }
+    Event<Arguments...>& OnceListeners() { return this->onceListeners_; }
+
+    // Takes the place of all permanent listeners.
+    void SetListener(const Action<Arguments...>& listener) {
+        this->listeners_.Clear();
+        this->listeners_.Add(listener);
+    }
+
     void Dispatch(Arguments... arguments) override {
         const Ref<Object> self(this);
         InvokeSafe(this->listeners_, arguments...);

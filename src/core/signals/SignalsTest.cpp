@@ -57,6 +57,10 @@ TEST(SafeSignal, AFaultyListenerIsLoggedAndTheOthersRun) {
     signal.Dispatch(2);
     EXPECT_EQ(heard, "a1 o1 a2 ");
     EXPECT_THAT(world.TakeErrors(), ElementsAre("IOException: deaf", "IOException: deaf"));
+
+    signal.SetListener(Bind<&Ear::Hear>(New<Ear>(heard, 's')));
+    signal.Dispatch(3);
+    EXPECT_EQ(heard, "a1 o1 a2 s3 ");
 }
 
 TEST(ConsumableSignal, TheFirstYesInPriorityOrderEndsTheDispatch) {
