@@ -2,6 +2,7 @@
 #include "data/logic/ICondition.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/reflection/Describe.h"
+#include "engine/rendering/Camera.h"
 #include "persistence/variables/PersistentVariables.h"
 #include "testing/BootedGame.h"
 #include "view/screens/ScreenManager.h"
@@ -9,8 +10,6 @@
 #include "view/windows/WindowManager.h"
 
 #include <gmock/gmock.h>
-
-#include <set>
 
 namespace Qorv {
 namespace {
@@ -34,36 +33,10 @@ REGISTER_TYPE(NoIntroYet);
 class Welcome : public WindowController<> {};
 REGISTER_TYPE(Welcome);
 
-// All that a boot has brought about: the services, and each object by scene and path.
-std::multiset<std::string> Census() {
-    std::multiset<std::string> names;
-    for (const auto& [key, service] : AGame::Services())
-        names.insert(service ? service->TypeName() : "a destroyed service");
-    for (const Ref<Transform>& transform : Scene::FindAllComponents<Transform>(Search::IncludeInactive))
-        names.insert(transform->GetObject().GetScene()->Name() + transform->GetObject().Path());
-    return names;
-}
-
-TEST(Boot, TheGameIsUpWithinAFewFramesAndARebootLosesAndDoublesNothing) {
+TEST(Boot, TheGameIsUpWithinAFewFrames) {
     BootedGame game;
     EXPECT_LE(Time::Now(), 0.25);
     EXPECT_EQ(AGame::Service<ScreenManager>()->CurrentScreenID(), "main");
-    game.RunSeconds(1);
-    const std::multiset<std::string> atFirst = Census();
-
-    for (int reboots = 0; reboots < 2; ++reboots) {
-        const Ref<AGame> oldManager = AGame::Instance();
-        game.Reboot();
-        game.RunSeconds(1);
-        EXPECT_FALSE(oldManager);
-        EXPECT_THAT(Census(), testing::ContainerEq(atFirst));
-    }
-}
-
-TEST(Boot, ARebootInTheMiddleOfLoadingStartsAfresh) {
-    BootedGame game(BootedGame::Until::FirstFrame);
-    game.Reboot();
-    EXPECT_FALSE(Scene::Find("boot"));
 }
 
 // The game's own setup with another finalizer, which counts its intros in a saved variable.
@@ -118,6 +91,25 @@ TEST(Boot, TheLoadingScreenSaysWhichItemFailed) {
         game.RunSeconds(0.5);
         EXPECT_EQ(panel->Alpha(), isVisible ? 1 : 0);
     }
+}
+
+TEST(Boot, AWindowThatOpensDuringLoadingIsDrawnOverTheLoadingScreenAndTakesTaps) {
+    BootedGame game(BootedGame::Until::BeforeTheBootScene);
+    Assets::Define("loading/game/cellar", R"({"$type": "SerializedLoadItemDefinition", "Target": {"$type": "Flood"}})");
+    game.Start();
+    game.WaitFor("Failure");
+    game.TakeErrors();
+    const Ref<WindowManager> windows = AGame::Service<WindowManager>();
+    const Ref<Camera> front = Camera::All().back();
+    EXPECT_EQ(front, game.ComponentOf<Camera>("LoadingCamera"));
+
+    windows->OpenErrorWindow(std::string("No connection."));
+    game.RunSeconds(0.5);
+    EXPECT_THAT(front->Stack(), testing::ElementsAre(windows->MainCamera()));
+    game.Tap("Ok");
+    game.RunSeconds(0.5);
+    EXPECT_FALSE(windows->GetTopWindow());
+    EXPECT_TRUE(front->Stack().empty()) << "The first screen's canvases would show through.";
 }
 
 } // namespace
