@@ -7,11 +7,14 @@
 namespace Qorv::GameRebootUtility {
 namespace {
 
+bool isRebooting = false;
+
 void ShowBlackScene() {
     constexpr float InFrontOfAll = 100;
     Scene::Active(Scene::Create("Reboot"));
     const auto camera = SceneObject::Create("Camera")->AddComponent<Camera>();
     camera->BackgroundColor(Color::Black());
+    camera->CullingMask({});
     camera->Depth(InFrontOfAll);
 }
 
@@ -22,11 +25,17 @@ void Reboot() {
 }
 
 Task<> RebootAsync() {
+    if (std::exchange(isRebooting, true)) co_return co_await Wait::While(IsRebooting);
+    const Finally end([] { isRebooting = false; });
     co_await Wait::NextFrame();
     ShowBlackScene();
     co_await Wait::NextFrame();
     co_await InvokeRebootSteps();
     co_await SceneLoader::LoadAsync(SceneLoader::FirstSceneID());
+}
+
+bool IsRebooting() {
+    return isRebooting;
 }
 
 Task<> InvokeRebootSteps() {

@@ -17,8 +17,11 @@ enum class RebootPhase {
 
 namespace GameRebootUtility {
 
+// A request during a reboot, such as a second tap, joins that one.
 void Reboot();
 Task<> RebootAsync();
+// From the request until the boot scene is there again.
+bool IsRebooting();
 
 // The steps alone, one after another. One that fails is logged, and the next one runs.
 Task<> InvokeRebootSteps();

@@ -1,5 +1,7 @@
 #include "core/loader/ALoadItemDefinition.h"
 
+#include "core/game/AGame.h"
+#include "core/game/GameRebootUtility.h"
 #include "core/loader/LoadGroupDefinition.h"
 #include "core/loader/LoaderUtils.h"
 #include "engine/reflection/Describe.h"
@@ -44,12 +46,18 @@ Task<> ALoadItemDefinition::Load() {
 
 Task<> ALoadItemDefinition::LoadContentIfValid() {
     if (!IsValid()) co_return Debug::LogError("Load item '" + Name() + "' isn't valid!");
+    const auto isStillWanted = [game = AGame::Instance()] { return game && !GameRebootUtility::IsRebooting(); };
     try {
         co_await LoadContent(Bind<&ALoadItemDefinition::OnProgressUpdated>(this));
     } catch (...) {
         const std::exception_ptr cause = std::current_exception();
-        throw Exception(Format("Load item '{0}' failed: {1}", UniqueID(), MessageOf(cause)), cause);
+        if (isStillWanted())
+            throw Exception(Format("Load item '{0}' failed: {1}", UniqueID(), MessageOf(cause)), cause);
     }
+    if (isStillWanted()) co_return;
+    // A reboot has overtaken this load. Its outcome would start services that nobody wants, or count for the next load.
+    const Task<> never = TaskSource<>().GetTask();
+    co_await never;
 }
 
 void ALoadItemDefinition::OnProgressUpdated(float progress) {

@@ -107,6 +107,7 @@ void BaseLoaderController::OnLoadCompleted() {
 Task<> BaseLoaderController::Finalize() {
     const Ref<Scene> bootScene = GetObject().GetScene();
     if (const Ref<ILoadFinalizer> finalizer = ResolveLoadFinalizer()) co_await finalizer->TryFinalizeLoad();
+    if (IsDestroyed()) co_return;
     loadFinalizedSignal_.Dispatch();
     Application::RunsInBackground(Setup_->ApplicationRunInBackground());
     AGame::IsLoaded(true);
@@ -133,8 +134,9 @@ float BaseLoaderController::GetLoadingProgress() const {
     return std::clamp(weight / totalLoadWeight_, 0.0f, ALoadItemDefinition::MaxUnfinishedProgress);
 }
 
-Task<> BaseLoaderController::OnRebootGame() {
-    return SceneLoader::UnloadAsync(Scene::Find(MANAGERS_SCENE_NAME));
+// At once, so that no service has to live through a frame without the game manager.
+void BaseLoaderController::OnRebootGame() {
+    if (const Ref<Scene> managers = Scene::Find(MANAGERS_SCENE_NAME)) managers->Unload();
 }
 
 } // namespace Qorv

@@ -50,7 +50,7 @@ private:
     Task<> Finalize();
     void Fail(const std::exception_ptr& error);
 
-    static Task<> OnRebootGame();
+    static void OnRebootGame();
 
     Ref<LoadSetupDefinition> Setup_;
 

@@ -1,13 +1,17 @@
+#include "core/game/GameRebootUtility.h"
 #include "core/loader/BaseLoaderController.h"
 #include "core/loader/LoadItemKinds.h"
 #include "core/loader/LoaderUtils.h"
+#include "core/loader/defines/RuntimeDefineCondition.h"
 #include "core/services/AService.h"
 #include "engine/app/Application.h"
 #include "engine/app/Player.h"
 #include "engine/assets/SceneLoader.h"
 #include "engine/device/CrashReport.h"
 #include "engine/reflection/Describe.h"
+#include "engine/serialization/JsonSerializer.h"
 #include "testing/TestGame.h"
+#include "testing/TestGlobalData.h"
 
 #include <gmock/gmock.h>
 
@@ -210,6 +214,31 @@ TEST_F(Loader, TheAssetCheckNamesWhatAServiceNeedsAndDoesNotWaitFor) {
     EXPECT_THAT(game.TakeErrors(), ElementsAre("test/setup: 'hasty' needs Well, but doesn't wait for 'well'."));
 }
 
+TEST_F(Loader, TheAssetCheckNamesADoubledItemAndANeedThatNobodyMeets) {
+    Item("mill", "", "Mill");
+    Group("all", R"("LoadItems": ["mill", "mill"])");
+    Groups(R"(["all"])");
+    EXPECT_THAT(Mistakes(), ElementsAre(HasSubstr("'mill' is listed twice"), HasSubstr("no item provides it")));
+}
+
+TEST_F(Loader, ALoadFromBeforeARebootDoesNotCountForTheNext) {
+    Item("slow");
+    Item("after", R"("Dependencies": ["slow"])");
+    Group("all", R"("LoadItems": ["slow", "after"])");
+    Groups(R"(["all"])");
+    Boot();
+    const TaskSource<> overtaken = running.at("slow").end;
+    game.Finish(GameRebootUtility::RebootAsync());
+    game.RunFrames();
+
+    overtaken.TrySetResult();
+    EXPECT_THAT(started, ElementsAre("slow", "slow"));
+    End("slow");
+    End("after");
+    EXPECT_THAT(started, ElementsAre("slow", "slow", "after"));
+    EXPECT_TRUE(AGame::IsLoaded());
+}
+
 TEST_F(Loader, AFailedItemIsNamedAndEndsAHeadlessRun) {
     Item("mill", "", "Mill");
     Item("after", R"("Dependencies": ["mill"])");
@@ -232,6 +261,32 @@ TEST(RuntimeDefines, AnyConditionThatFailsDisables) {
         {{"A"}, false}, {{"A", "C"}, false}, {{"A", "B"}, true}, {{"a"}, true}, {{}, true}};
     for (const auto& [defines, isDisabled] : cases)
         EXPECT_EQ(RuntimeDefineUtils::ResolveState(conditions, defines), isDisabled);
+}
+
+TEST(RuntimeDefines, AConditionAsksTheBuildsSymbolsAndPassesOverEmptyEntries) {
+    TestGame game;
+    Assets::Define("global/defines", R"({"$type": "GlobalRuntimeDefines", "CurrentDefines": ["A"]})");
+    LoadGlobalData(game);
+    const std::pair<std::string, bool> cases[] = {{R"("Op": 0, "Defs": ["A", ""])", true},
+                                                  {R"("Op": 0, "Defs": ["A", "a"])", false},
+                                                  {R"("Op": 1, "Defs": ["B", "A"])", true},
+                                                  {R"("Op": 1, "Defs": [""])", false}};
+    for (const auto& [keys, holds] : cases) {
+        const std::string json = R"({"$type": "RuntimeDefineCondition", )" + keys + "}";
+        EXPECT_EQ(JsonSerializer().Deserialize<Ref<ICondition>>(json)->Evaluate(), holds) << keys;
+    }
+}
+
+TEST(AwakeAsyncSceneLoader, LetsItsOwnSceneBeSeenAndThenReplacesIt) {
+    TestWorld world;
+    Assets::Define("test/next", R"({"objects": []})");
+    const auto splash =
+        world.Build(R"({"components": [{"$type": "AwakeAsyncSceneLoader", "SceneToLoad": "test/next"}]})");
+    world.RunFrames();
+    EXPECT_TRUE(splash);
+    world.RunFrames(3);
+    EXPECT_FALSE(splash);
+    EXPECT_TRUE(Scene::Find("next"));
 }
 
 } // namespace

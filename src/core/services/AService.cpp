@@ -49,17 +49,8 @@ void ABaseLoadableServiceManager::Describe(TypeBuilder<ABaseLoadableServiceManag
 
 Task<> ABaseLoadableServiceManager::Load(Action<float> progress) {
     ApplyDestroyProtectionType();
-    try {
-        co_await LoadRoutine(progress);
-    } catch (...) {
-        if (!IsDestroyed()) throw;
-    }
-    if (IsDestroyed()) {
-        // A reboot has overtaken this load. Its outcome, good or bad, would count for the next start-up's.
-        const Task<> never = TaskSource<>().GetTask();
-        co_await never;
-    }
-    if (!OnLoadedCalledManually()) OnLoaded();
+    co_await LoadRoutine(progress);
+    if (!IsDestroyed() && !OnLoadedCalledManually()) OnLoaded();
 }
 
 TypeSet ABaseLoadableServiceManager::GetDependencies() const {

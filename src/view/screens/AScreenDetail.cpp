@@ -20,13 +20,16 @@ bool AScreenDetail::TryStartLoading(bool hideLoadedScreen) {
     if (IsLoading() || IsLoaded()) return false;
     isLoading_ = true;
     sceneSetupProgress_ = 0;
-    Load(++currentLoad_, hideLoadedScreen).Forget();
+    loadOperation_ = Load(++currentLoad_, hideLoadedScreen);
+    loadOperation_.Forget();
     return true;
 }
 
 Task<> AScreenDetail::Load(int load, bool hideLoadedScreen) {
     try {
-        loadedScene_ = co_await LoadScene();
+        const Ref<Scene> scene = co_await LoadScene();
+        if (load != currentLoad_) co_return scene->Unload();
+        loadedScene_ = scene;
         co_await SetUp(load, hideLoadedScreen);
     } catch (...) {
         // A set-up whose scene was taken away is bound to stumble.
@@ -111,7 +114,9 @@ bool AScreenDetail::IsGoingToBeUnloaded(const ScreenManager& screenManager) cons
 }
 
 Task<> AScreenDetail::UnloadScene() {
-    if (loadedScene_) unloadOperation_ = SceneLoader::UnloadAsync(LetGoOfScene());
+    // A scene that is still on its way is unloaded by its own load, as it arrives.
+    const Ref<Scene> scene = LetGoOfScene();
+    unloadOperation_ = scene ? SceneLoader::UnloadAsync(scene) : loadOperation_;
     return unloadOperation_;
 }
 

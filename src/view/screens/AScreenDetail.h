@@ -54,6 +54,7 @@ private:
     float sceneSetupProgress_ = 0;
     bool isLoading_ = false;
     int currentLoad_ = 0;
+    Task<> loadOperation_;
     Task<> unloadOperation_;
 };
 
