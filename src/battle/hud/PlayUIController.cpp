@@ -86,12 +86,12 @@ void PlayUIController::UpdateHeroButton(LevelWorld& levelWorld) {
 }
 
 int PlayUIController::GetExtraFoodAmount() {
-    return AGame::Service<ProgressManager>()->CampaignGameplayPreset()->CurrentExtraFoodGain() + BaseExtraFood;
+    return CurrentCampaign().CurrentExtraFoodGain() + BaseExtraFood;
 }
 
 void PlayUIController::HandleFoodVideoWatched() {
     const int amount = GetExtraFoodAmount();
-    AGame::Service<ProgressManager>()->CampaignGameplayPreset()->AddResourceCurrency(amount);
+    CurrentCampaign().AddResourceCurrency(amount);
     ResourcesForAdMatchCounter_->SetValue(ResourcesForAdMatchCounter_->GetValue() + amount);
 }
 

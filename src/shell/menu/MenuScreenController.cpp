@@ -18,23 +18,20 @@
 namespace Entities {
 namespace {
 
-GameplayPreset& Campaign() {
-    return *AGame::Service<ProgressManager>()->CampaignGameplayPreset();
-}
-
 int LastAgeIndex() {
-    return Campaign().CurrentTimeline()->AgeCount() - 1;
+    return CurrentCampaign().CurrentTimeline()->AgeCount() - 1;
 }
 
 // Beating the last age unlocks one more than there are, which stands for the way to the next timeline.
 int HighestEnemyAgeIndex() {
-    return Math::Clamp(Campaign().CurrentUnlockedEnemyAgeIndex(), 0, LastAgeIndex());
+    return Math::Clamp(CurrentCampaign().CurrentUnlockedEnemyAgeIndex(), 0, LastAgeIndex());
 }
 
 void AdvanceEnemyAge() {
-    const int beaten = Campaign().CurrentSelectedEnemyAgeIndex();
-    if (beaten == Campaign().CurrentUnlockedEnemyAgeIndex()) Campaign().CurrentUnlockedEnemyAgeIndex(beaten + 1);
-    if (beaten < LastAgeIndex()) Campaign().CurrentSelectedEnemyAgeIndex(beaten + 1);
+    const int beaten = CurrentCampaign().CurrentSelectedEnemyAgeIndex();
+    if (beaten == CurrentCampaign().CurrentUnlockedEnemyAgeIndex())
+        CurrentCampaign().CurrentUnlockedEnemyAgeIndex(beaten + 1);
+    if (beaten < LastAgeIndex()) CurrentCampaign().CurrentSelectedEnemyAgeIndex(beaten + 1);
 }
 
 void Count(const Ref<PersistentIntVariable>& counter) {
@@ -95,16 +92,17 @@ void MenuScreenController::SetMode(Mode mode) {
 void MenuScreenController::BuildWorld() {
     if (levelWorldInstance_) Destroy(&levelWorldInstance_->GetObject());
     levelWorldInstance_ = Instantiate(LevelWorldTembrel_, &GetTransform());
-    levelWorldInstance_->Initialize(ClassicGameMode::GetModeForTimeline(Campaign().CurrentTimelineIndex(),
-                                                                        Campaign().CurrentPlayerAgeIndex(),
-                                                                        Campaign().CurrentSelectedEnemyAgeIndex()),
-                                    CoinsCounter_);
+    levelWorldInstance_->Initialize(
+        ClassicGameMode::GetModeForTimeline(CurrentCampaign().CurrentTimelineIndex(),
+                                            CurrentCampaign().CurrentPlayerAgeIndex(),
+                                            CurrentCampaign().CurrentSelectedEnemyAgeIndex()),
+        CoinsCounter_);
     UpdateEnemyAgeSelector();
     UpdateLabels();
 }
 
 void MenuScreenController::UpdateEnemyAgeSelector() {
-    const int selected = Campaign().CurrentSelectedEnemyAgeIndex();
+    const int selected = CurrentCampaign().CurrentSelectedEnemyAgeIndex();
     const int highest = HighestEnemyAgeIndex();
     const auto arrow = [&](bool leadsOn) {
         using enum EnemyAgeSelector::ButtonState;
@@ -116,16 +114,16 @@ void MenuScreenController::UpdateEnemyAgeSelector() {
 }
 
 void MenuScreenController::UpdateLabels() {
-    if (BattleNumber_) BattleNumber_->Content(std::to_string(Campaign().CurrentSelectedEnemyAgeIndex() + 1));
-    if (PlayerAgeTitle_) PlayerAgeTitle_->StringReference(Campaign().CurrentPlayerAge()->LocalizedTitle());
-    if (EnemyAgeTitle_) EnemyAgeTitle_->StringReference(Campaign().CurrentEnemyAge()->LocalizedTitle());
+    if (BattleNumber_) BattleNumber_->Content(std::to_string(CurrentCampaign().CurrentSelectedEnemyAgeIndex() + 1));
+    if (PlayerAgeTitle_) PlayerAgeTitle_->StringReference(CurrentCampaign().CurrentPlayerAge()->LocalizedTitle());
+    if (EnemyAgeTitle_) EnemyAgeTitle_->StringReference(CurrentCampaign().CurrentEnemyAge()->LocalizedTitle());
 }
 
 void MenuScreenController::ChangeEnemyAge(int offset) {
-    const int selected = Campaign().CurrentSelectedEnemyAgeIndex();
+    const int selected = CurrentCampaign().CurrentSelectedEnemyAgeIndex();
     const int next = Math::Clamp(selected + offset, 0, HighestEnemyAgeIndex());
     if (next == selected) return;
-    Campaign().CurrentSelectedEnemyAgeIndex(next);
+    CurrentCampaign().CurrentSelectedEnemyAgeIndex(next);
     BuildWorld();
 }
 

@@ -50,12 +50,8 @@ public:
     }
 };
 
-GameplayPreset& Campaign() {
-    return *AGame::Service<ProgressManager>()->CampaignGameplayPreset();
-}
-
 std::pair<int, int> SelectedAndUnlocked() {
-    return {Campaign().CurrentSelectedEnemyAgeIndex(), Campaign().CurrentUnlockedEnemyAgeIndex()};
+    return {CurrentCampaign().CurrentSelectedEnemyAgeIndex(), CurrentCampaign().CurrentUnlockedEnemyAgeIndex()};
 }
 
 std::vector<int> PlayedWonLost() {
@@ -110,7 +106,7 @@ TEST(MenuTest, ANewPlayerIsShownWhereToTapWinsAndFindsTheProgressAgain) {
 
 TEST(MenuTest, WinsUnlockEnemiesAndTheArrowsChooseAmongThem) {
     Player game;
-    const int last = Campaign().CurrentTimeline()->AgeCount() - 1;
+    const int last = CurrentCampaign().CurrentTimeline()->AgeCount() - 1;
     for (int age = 0; age <= last; ++age)
         game.Win();
     EXPECT_EQ(SelectedAndUnlocked(), std::pair(last, last + 1));

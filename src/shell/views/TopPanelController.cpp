@@ -5,6 +5,7 @@
 namespace Entities {
 
 REGISTER_TYPE(TopPanelController);
+REGISTER_TYPE(HexDynamicCurrencyOverlayItem);
 
 void TopPanelController::Describe(TypeBuilder<TopPanelController>& type) {
     type.Base<ParentViewBehaviour>();

@@ -1,6 +1,7 @@
 #pragma once
 // The panel along the top of the menus. It starts hidden; the screen or window that has the focus decides on it.
 
+#include "currency/overlay/DynamicCurrencyOverlayItem.h"
 #include "view/tree/ParentViewBehaviour.h"
 
 namespace Entities {
@@ -17,5 +18,8 @@ protected:
 private:
     Ref<SceneObject> Root_;
 };
+
+// The game's entry in the currency bar beside the panel.
+class HexDynamicCurrencyOverlayItem : public DynamicCurrencyOverlayItem {};
 
 } // namespace Entities
