@@ -30,10 +30,6 @@ constexpr float BaseHitShakeSeconds = 0.05f;
 // Long enough for the base to fall and the last coins to arrive.
 constexpr float EndDelaySeconds = 3.5f;
 
-const GameplayPreset& Campaign() {
-    return *AGame::Service<ProgressManager>()->CampaignGameplayPreset();
-}
-
 } // namespace
 
 REGISTER_TYPE(LevelWorld);
@@ -95,7 +91,8 @@ void LevelWorld::Initialize(Ref<ABaseGameMode> gameMode, Ref<Transform> coinsCou
     productionPerSecond_ = gameMode_->PlayerFoodProduction();
     InitializeWaves();
     ResetFood();
-    canShowHandTutorial_ = Campaign().CurrentTimelineIndex() == 0 && Campaign().CurrentPlayerAgeIndex() == 0;
+    canShowHandTutorial_ =
+        CurrentCampaign().CurrentTimelineIndex() == 0 && CurrentCampaign().CurrentPlayerAgeIndex() == 0;
 
     Instantiate(gameMode_->Background(), BackgroundTransform_);
     InitializePlayerBase();
@@ -151,7 +148,7 @@ void LevelWorld::StartGame() {
 }
 
 void LevelWorld::AnnounceStart() {
-    const GameplayPreset& campaign = Campaign();
+    const GameplayPreset& campaign = CurrentCampaign();
     const int enemyAge = campaign.CurrentSelectedEnemyAgeIndex();
     roundID_ = BattleId(campaign.CurrentTimelineIndex(), campaign.CurrentPlayerAgeIndex(), enemyAge).RoundUniqueID();
     AGame::GlobalEventAggregator()->Trigger(EventBattleStarted{
@@ -257,7 +254,7 @@ void LevelWorld::AnnounceEnd() const {
     const SpawnSequencePlayer& waves = *spawnSequencePlayer_;
     AGame::GlobalEventAggregator()->Trigger(EventBattleEnded{
         .BattleId = roundID_,
-        .EnemyAge = Campaign().CurrentSelectedEnemyAgeIndex(),
+        .EnemyAge = CurrentCampaign().CurrentSelectedEnemyAgeIndex(),
         .Unit01CreatedCount = SpawnCountOf(UnitType::Unit1),
         .Unit02CreatedCount = SpawnCountOf(UnitType::Unit2),
         .Unit03CreatedCount = SpawnCountOf(UnitType::Unit3),

@@ -8,14 +8,6 @@
 
 namespace Entities {
 
-namespace {
-
-GameplayPreset& Campaign() {
-    return *AGame::Service<ProgressManager>()->CampaignGameplayPreset();
-}
-
-} // namespace
-
 REGISTER_TYPE(UnitIconPreloadingManager);
 
 void UnitIconPreloadingManager::PopulateDependencies(TypeSet& dependencies) const {
@@ -24,12 +16,12 @@ void UnitIconPreloadingManager::PopulateDependencies(TypeSet& dependencies) cons
 
 Task<> UnitIconPreloadingManager::LoadRoutine(Action<float>) {
     PreloadCurrentTimeline();
-    Campaign().OnTimelineChanged().AddListener(Bind<&UnitIconPreloadingManager::PreloadCurrentTimeline>(this));
+    CurrentCampaign().OnTimelineChanged().AddListener(Bind<&UnitIconPreloadingManager::PreloadCurrentTimeline>(this));
     co_return;
 }
 
 void UnitIconPreloadingManager::PreloadCurrentTimeline() {
-    for (const Ref<AgeDefinition>& age : Campaign().CurrentTimeline()->AgeDefinitions())
+    for (const Ref<AgeDefinition>& age : CurrentCampaign().CurrentTimeline()->AgeDefinitions())
         for (const UnitType slot : {UnitType::Unit1, UnitType::Unit2, UnitType::Unit3})
             age->GetUnitDefinition(slot)->TryLoadIcon();
 }
