@@ -10,6 +10,8 @@
 #include "engine/device/CrashReport.h"
 #include "engine/reflection/Describe.h"
 #include "engine/serialization/JsonSerializer.h"
+#include "engine/text/Text.h"
+#include "engine/widgets/Toggle.h"
 #include "testing/TestGame.h"
 #include "testing/TestGlobalData.h"
 
@@ -180,6 +182,30 @@ TEST_F(Loader, FakeProgressGoesOnFromEachReportAndKeepsItsDeadline) {
     }
     game.RunSeconds(1.2);
     EXPECT_FLOAT_EQ(loader->GetLoadingProgress(), 0.9f);
+}
+
+TEST_F(Loader, TheDisplayRoundsToEvenAndListsTheItemsOnRequest) {
+    Item("late", R"("LoadWeight": 7, "Dependencies": ["early"])");
+    Item("early");
+    Group("all", R"("LoadItems": ["late", "early"])");
+    Groups(R"(["all"])");
+    Assets::Define("test/boot", R"({"objects": [{"components": [{"$type": "DefaultGame"}]},
+        {"name": "L", "rect": {}, "components": [{"$type": "BaseLoaderController", "Setup": "test/setup"}, {"$type": "Slider"},
+            {"$type": "Text"}, {"$type": "LoaderDisplay", "LoaderController": "#L", "ProgressSlider": "#L",
+             "LoadPercentageText": "#L", "LoadReportToggle": "#Switch", "LoadReportRoot": "#Report",
+             "LoadReportTextArea": "#Report"}],
+         "children": [{"name": "Switch", "rect": {}, "components": [{"$type": "Toggle"}]},
+                      {"name": "Report", "rect": {}, "components": [{"$type": "Text"}]}]}]})");
+    Boot();
+    End("early");
+    game.RunFrames();
+    ASSERT_EQ(Scene::FindAllComponents<Text>().size(), 1);
+    EXPECT_EQ(loader->GetComponent<Text>()->Content(), "12%");
+
+    Scene::FindComponent<Toggle>()->IsOn(true);
+    game.RunFrames();
+    EXPECT_THAT(Scene::FindAllComponents<Text>().back()->Content(),
+                testing::MatchesRegex(".*100%.*early.*00%.*late.*"));
 }
 
 TEST_F(Loader, WaitsThatCouldNeverEndAreNamedAndLeftOut) {
