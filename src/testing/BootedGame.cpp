@@ -3,6 +3,7 @@
 #include "core/game/GameRebootUtility.h"
 #include "core/loader/IGameLoader.h"
 #include "engine/app/Application.h"
+#include "engine/app/Frame.h"
 #include "engine/app/Options.h"
 #include "engine/assets/SceneLoader.h"
 #include "engine/base/Strings.h"
@@ -29,6 +30,8 @@ BootedGame::BootedGame(Until until) : TestGame(WithoutGameManager()) {
 
 BootedGame::~BootedGame() {
     Application::NotifyQuit();
+    // Here, because the reboot steps that follow run frames, in which no task of this session may go on.
+    ShutDownEngine();
     Application::Reset();
 }
 

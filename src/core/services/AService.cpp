@@ -16,7 +16,7 @@ void ABaseService::Describe(TypeBuilder<ABaseService>& type) {
 }
 
 void ABaseService::LogWrongKey(std::string_view action, const std::type_info& key) const {
-    Debug::LogErrorFormat(this, "Service cannot be {0} as '{1}'", action, FullTypeName(key));
+    Debug::LogErrorFormat(this, "Service cannot be {0} as '{1}'", action, QualifiedTypeName(key));
 }
 
 void ABaseServiceManager::Describe(TypeBuilder<ABaseServiceManager>& type) {

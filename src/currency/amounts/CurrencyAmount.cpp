@@ -1,12 +1,33 @@
 #include "currency/amounts/CurrencyAmount.h"
 
-#include "engine/assets/ShortForm.h"
 #include "engine/json/JsonValue.h"
 #include "engine/reflection/Describe.h"
 #include "utils/logging/Debug.h"
 #include "utils/numbers/FormatHelper.h"
 
 namespace Qorv {
+namespace {
+
+// "50 coins" stands for 50 of the asset currencies/coins.
+JsonValue ExpandAmount(const JsonValue& json) {
+    if (!json.IsString()) return json;
+    const std::string text(json.AsString());
+    const std::size_t blank = text.find(' ');
+    if (blank == std::string::npos) throw FormatException("An amount is written like \"50 coins\".");
+
+    const std::string id = "currencies/" + text.substr(blank + 1);
+    const std::string number = text.substr(0, blank);
+    const bool isReal = Assets::Load<ABaseCurrencyDefinition>(id).Is<ACurrencyDefinition<double>>();
+    return JsonValue::Object({{"$type", isReal ? "CurrencyAmountDouble" : "CurrencyAmountInt"},
+                              {"Definition", id},
+                              {"Value", isReal ? JsonValue(Parse<double>(number)) : JsonValue(Parse<int>(number))}});
+}
+
+} // namespace
+
+void ICurrencyAmount::Describe(TypeBuilder<ICurrencyAmount>& type) {
+    type.ShortForm(&ExpandAmount);
+}
 
 std::string ICurrencyAmount::GetID() const {
     return CurrencyDefinition() ? CurrencyDefinition()->UniqueID() : "_undef";
@@ -62,6 +83,7 @@ template <class T> void CurrencyAmount<T>::Describe(TypeBuilder<CurrencyAmount>&
     type.template Implements<ICurrencyAmount>();
     type.Field("Definition", &CurrencyAmount::Definition_).Saved("UID");
     type.Field("Value", &CurrencyAmount::Value_).Saved("V");
+    type.ShortForm(&ExpandAmount);
 }
 
 template <class T>
@@ -99,30 +121,5 @@ REGISTER_TYPE(CurrencyAmount<int>);
 REGISTER_TYPE(CurrencyAmount<double>);
 REGISTER_TYPE_AS("CAInt", CurrencyAmountInt);
 REGISTER_TYPE_AS("CADbl", CurrencyAmountDouble);
-
-namespace {
-
-// "50 coins" stands for 50 of the asset currencies/coins.
-JsonValue ExpandAmount(const JsonValue& json) {
-    if (!json.IsString()) return json;
-    const std::string text(json.AsString());
-    const std::size_t blank = text.find(' ');
-    if (blank == std::string::npos) throw FormatException("An amount is written like \"50 coins\".");
-
-    const std::string id = "currencies/" + text.substr(blank + 1);
-    const std::string number = text.substr(0, blank);
-    const bool isReal = Assets::Load<ABaseCurrencyDefinition>(id).Is<ACurrencyDefinition<double>>();
-    return JsonValue::Object({{"$type", isReal ? "CurrencyAmountDouble" : "CurrencyAmountInt"},
-                              {"Definition", id},
-                              {"Value", isReal ? JsonValue(Parse<double>(number)) : JsonValue(Parse<int>(number))}});
-}
-
-const ShortForm shortForms[] = {{typeid(ICurrencyAmount), &ExpandAmount},
-                                {typeid(CurrencyAmount<int>), &ExpandAmount},
-                                {typeid(CurrencyAmount<double>), &ExpandAmount},
-                                {typeid(CurrencyAmountInt), &ExpandAmount},
-                                {typeid(CurrencyAmountDouble), &ExpandAmount}};
-
-} // namespace
 
 } // namespace Qorv

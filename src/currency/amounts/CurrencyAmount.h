@@ -11,6 +11,8 @@ namespace Qorv {
 
 class ICurrencyAmount {
 public:
+    static void Describe(TypeBuilder<ICurrencyAmount>& type);
+
     virtual ~ICurrencyAmount() = default;
 
     virtual const CurrencyRef& CurrencyDefinition() const = 0;

@@ -62,7 +62,7 @@ Fixed64 Fixed64::operator*(Fixed64 other) const {
 }
 
 Fixed64 Fixed64::operator/(Fixed64 other) const {
-    if (other == Zero) throw DivideByZeroException("Attempted to divide by zero.");
+    if (other == Zero) throw DivideByZeroException("The divisor is zero.");
     const Wide halves = (Magnitude(rawValue_) << (FRACTIONAL_PLACES + 1)) / Magnitude(other.rawValue_);
     const Wide quotient = (halves + 1) >> 1;
     return Saturated((rawValue_ < 0) == (other.rawValue_ < 0) ? quotient : -quotient);

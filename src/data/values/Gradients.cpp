@@ -1,6 +1,6 @@
 #include "data/values/Gradients.h"
 
-#include "engine/assets/KeyedItems.h"
+#include "engine/json/JsonValue.h"
 #include "engine/reflection/Describe.h"
 #include "engine/text/TextMesh.h"
 
@@ -31,7 +31,7 @@ CornerColors ColorGradient::Corners() const {
 void GradientMultiKey1D::GradientKey::Describe(TypeBuilder<GradientKey>& type) {
     type.Field("Color", &GradientKey::color);
     type.Field("Position", &GradientKey::position);
-    KeyedItems::Allow(typeid(GradientKey), [](const JsonMember& key) {
+    type.KeyedForm([](const JsonMember& key) {
         return std::vector{JsonValue::Object({{"Position", JsonValue::Parse(key.name)}, {"Color", key.value}})};
     });
 }

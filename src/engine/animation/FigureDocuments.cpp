@@ -182,7 +182,7 @@ JsonValue Make(const std::string& id) {
 }
 
 const AssetReader rig{"units/rig", ".json", &AssetReader::ReadNothing};
-const DocumentSource figures{Folder, &ListIDs, &Make};
+const DocumentSource figures{&ListIDs, &Make};
 
 } // namespace
 } // namespace Engine

@@ -21,8 +21,7 @@ const AssetReader* AssetReader::For(std::string_view id, const std::filesystem::
     return nullptr;
 }
 
-DocumentSource::DocumentSource(std::string_view idPrefix, ListIDs listIDs, Make make)
-    : idPrefix(idPrefix), listIDs(listIDs), make(make) {
+DocumentSource::DocumentSource(ListIDs listIDs, Make make) : listIDs(listIDs), make(make) {
     Registered<DocumentSource>().push_back(this);
 }
 

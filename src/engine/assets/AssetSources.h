@@ -33,10 +33,9 @@ struct DocumentSource {
     using ListIDs = std::vector<std::string> (*)();
     using Make = JsonValue (*)(const std::string& id);
 
-    DocumentSource(std::string_view idPrefix, ListIDs listIDs, Make make);
+    DocumentSource(ListIDs listIDs, Make make);
     static const std::vector<const DocumentSource*>& All();
 
-    std::string_view idPrefix;
     ListIDs listIDs;
     Make make;
 };

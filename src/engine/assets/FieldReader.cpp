@@ -2,8 +2,6 @@
 
 #include "engine/assets/AssetStore.h"
 #include "engine/assets/Assets.h"
-#include "engine/assets/KeyedItems.h"
-#include "engine/assets/ShortForm.h"
 #include "engine/base/Format.h"
 #include "engine/base/Strings.h"
 #include "engine/json/JsonValue.h"
@@ -21,11 +19,15 @@ std::string UnknownFieldMessage(const Type& type, std::string_view key) {
                   names.empty() ? "none" : Strings::Join(", ", names));
 }
 
+// A reference is written in the forms of the class that it points to.
+const Type& ClassOf(const Type& type) {
+    return type.Kind() == TypeKind::Reference ? type.Element() : type;
+}
+
 std::optional<JsonValue> ExpandShortForm(const Type& type, const JsonValue& json) {
-    if (type.IsLeaf() || json.IsNull()) return std::nullopt;
-    const ShortForm* form = ShortForm::For((type.Kind() == TypeKind::Reference ? type.Element() : type).Info());
-    if (!form) return std::nullopt;
-    return form->expand(json);
+    const Type::ValueExpander& expand = ClassOf(type).ShortForm();
+    if (!expand || json.IsNull()) return std::nullopt;
+    return expand(json);
 }
 
 bool IsFolderPattern(const JsonValue& json) {
@@ -52,8 +54,6 @@ const Type& FieldReader::ClassNamedIn(const JsonValue& json, const Type& wanted)
 }
 
 void FieldReader::ReadFields(const Type& type, void* value, const JsonValue& json, const Location& location) const {
-    if (json.IsString() && !type.Shorthand().empty())
-        return ReadFields(type, value, JsonValue::Object({{std::string(type.Shorthand()), json}}), location);
     if (!json.IsObject()) return location.Report(Format("Expected the fields of a {0}.", type.Name()));
     for (const auto& [key, member] : json.Members()) {
         if (key == "$type" || key == "$base") continue;
@@ -89,7 +89,7 @@ void FieldReader::ReadOptional(const Type& type, void* value, const JsonValue& j
 }
 
 void FieldReader::ReadList(const Type& type, void* list, const JsonValue& json, const Location& location) const {
-    if (json.IsObject() && KeyedItems::Find(type.Element())) return ReadKeyedItems(type, list, json, location);
+    if (json.IsObject() && ClassOf(type.Element()).KeyedForm()) return ReadKeyedItems(type, list, json, location);
     const std::vector<JsonValue>& items = json.Items();
     type.Clear(list);
     for (std::size_t index = 0; index < items.size(); ++index) {
@@ -108,7 +108,7 @@ void FieldReader::ReadList(const Type& type, void* list, const JsonValue& json, 
 }
 
 void FieldReader::ReadKeyedItems(const Type& type, void* list, const JsonValue& json, const Location& location) const {
-    const KeyedItems::Expander& expand = *KeyedItems::Find(type.Element());
+    const Type::MemberExpander& expand = ClassOf(type.Element()).KeyedForm();
     type.Clear(list);
     for (const JsonMember& member : json.Members()) {
         const Location inner = location / member.name;
@@ -138,7 +138,7 @@ void FieldReader::ReadReference(const Type& type, void* reference, const JsonVal
                                 const Location& location) const {
     const Type& wanted = type.Element();
     Ref<Object> object;
-    if (json.IsObject() || (json.IsString() && !wanted.Shorthand().empty()))
+    if (json.IsObject())
         object = ReadInPlace(wanted, type.GetObject(reference), json, location);
     else if (!json.IsNull())
         object = Resolve(json.AsString(), wanted);

@@ -30,7 +30,7 @@ void CancellationSource::Cancel() const {
 }
 
 std::exception_ptr MakeCancellationError() {
-    return std::make_exception_ptr(OperationCanceledException("The operation was canceled."));
+    return std::make_exception_ptr(OperationCanceledException("The wait was cancelled."));
 }
 
 bool IsCancellation(const std::exception_ptr& error) {

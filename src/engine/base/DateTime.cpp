@@ -52,7 +52,7 @@ std::string_view PatternOf(std::string_view format) {
     case 'o': return "yyyy-MM-ddTHH:mm:ss.fffffffK";
     case 's': return "yyyy-MM-ddTHH:mm:ss";
     case 'u': return "yyyy-MM-dd HH:mm:ssZ";
-    default: throw FormatException("Input string was not in a correct format.");
+    default: throw FormatException("'" + std::string(format) + "' is no format for a date.");
     }
 }
 
@@ -111,7 +111,7 @@ DateTime::DateTime(int year, int month, int day, int hour, int minute, int secon
 }
 
 void DateTime::ThrowOutOfRange() {
-    throw ArgumentOutOfRangeException("The value results in an un-representable DateTime.");
+    throw ArgumentOutOfRangeException("There is no such moment in the years 1 to 9999.");
 }
 
 int DateTime::DaysInMonth(int year, int month) {

@@ -9,13 +9,10 @@ namespace {
 
 constexpr int MaxWidth = 10'000;
 
-[[noreturn]] void RefusePattern() {
-    throw FormatException("Input string was not in a correct format.");
-}
-
 std::string Align(std::string_view text, std::string_view widthText) {
     int width = 0;
-    if (!TryParse(widthText, width) || width < -MaxWidth || width > MaxWidth) RefusePattern();
+    if (!TryParse(widthText, width) || width < -MaxWidth || width > MaxWidth)
+        throw FormatException(Format("'{0}' is no width.", widthText));
     return width < 0 ? Strings::PadRight(text, -width) : Strings::PadLeft(text, width);
 }
 
@@ -25,10 +22,8 @@ std::string Fill(std::string_view placeholder, std::span<const FormatArgument> a
     const auto head = placeholder.substr(0, colon);
     const auto comma = head.find(',');
     unsigned index = 0;
-    if (!TryParse(head.substr(0, comma), index)) RefusePattern();
-    if (index >= arguments.size())
-        throw FormatException("Index (zero based) must be greater than or equal to zero and less than the size of "
-                              "the argument list.");
+    if (!TryParse(head.substr(0, comma), index) || index >= arguments.size())
+        throw FormatException(Format("{{{0}}} names none of the {1} arguments.", placeholder, arguments.size()));
     auto text = arguments[index].ToString(colon == placeholder.npos ? "" : placeholder.substr(colon + 1));
     return comma == head.npos ? text : Align(text, head.substr(comma + 1));
 }
@@ -46,7 +41,7 @@ std::string FormatList(std::string_view pattern, std::span<const FormatArgument>
             continue;
         }
         const auto end = pattern.find('}');
-        if (end == 0 || end == pattern.npos) RefusePattern();
+        if (end == 0 || end == pattern.npos) throw FormatException("A brace has no partner.");
         text += Fill(pattern.substr(1, end - 1), arguments);
         pattern.remove_prefix(end + 1);
     }

@@ -130,7 +130,7 @@ std::string WriteStandard(Digits number, const StandardFormat& format, int gener
     case 'E': return Scientific(number, format.precision.value_or(6), format.lowerCase, 3);
     case 'G':
     case 'R': return General(number, format.precision > 0 ? *format.precision : generalPrecision, format.lowerCase);
-    default: throw FormatException("Format specifier was invalid.");
+    default: throw FormatException(Format("'{0}' is no format for this number.", format.letter));
     }
 }
 
@@ -326,5 +326,9 @@ bool TryParse(std::string_view text, std::uint64_t& value) { return ReadNumber(t
 bool TryParse(std::string_view text, float& value) { return ReadReal(text, value); }
 bool TryParse(std::string_view text, double& value) { return ReadReal(text, value); }
 // clang-format on
+
+void ThrowUnreadable(std::string_view text, const std::type_info& wanted) {
+    throw FormatException(Format("'{0}' is no {1}.", text, TypeName(wanted)));
+}
 
 } // namespace Engine

@@ -32,10 +32,12 @@ bool TryParse(std::string_view text, std::uint64_t& value);
 bool TryParse(std::string_view text, float& value); // also with grouped thousands, an exponent, "NaN" or "Infinity"
 bool TryParse(std::string_view text, double& value);
 
-// For every type that has a TryParse.
+[[noreturn]] void ThrowUnreadable(std::string_view text, const std::type_info& wanted);
+
+// For every type that has a TryParse. Throws a FormatException that quotes the text.
 template <class T> T Parse(std::string_view text) {
     T value{};
-    if (!TryParse(text, value)) throw FormatException("Input string was not in a correct format.");
+    if (!TryParse(text, value)) ThrowUnreadable(text, typeid(T));
     return value;
 }
 

@@ -22,7 +22,7 @@ template <class Integer> Integer Saturate(double whole) {
 }
 
 void RequireDivisor(std::int64_t divisor) {
-    if (divisor == 0) throw DivideByZeroException("Attempted to divide by zero.");
+    if (divisor == 0) throw DivideByZeroException("The divisor is zero.");
 }
 
 } // namespace
@@ -70,13 +70,12 @@ int SaturateToInt(std::int64_t value) {
 }
 
 int ToIntChecked(double value) {
-    if (!Fits<int>(Round(value))) throw OverflowException("Value was either too large or too small for an Int32.");
+    if (!Fits<int>(Round(value))) throw OverflowException("The number doesn't fit into 32 bits.");
     return RoundToInt(value);
 }
 
 std::int64_t ToLongChecked(double value) {
-    if (!Fits<std::int64_t>(Round(value)))
-        throw OverflowException("Value was either too large or too small for an Int64.");
+    if (!Fits<std::int64_t>(Round(value))) throw OverflowException("The number doesn't fit into 64 bits.");
     return RoundToLong(value);
 }
 

@@ -11,7 +11,7 @@ namespace {
 
 TimeSpan Checked(__int128 ticks) {
     if (ticks < TimeSpan::MinValue.Ticks() || ticks > TimeSpan::MaxValue.Ticks())
-        throw OverflowException("TimeSpan overflowed because the duration is too long.");
+        throw OverflowException("The duration is too long.");
     return TimeSpan(static_cast<std::int64_t>(ticks));
 }
 

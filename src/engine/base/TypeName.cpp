@@ -49,8 +49,4 @@ const std::string& TypeName(const std::type_info& type) {
     return entry->second;
 }
 
-std::string FullTypeName(const std::type_info& type) {
-    return Demangle(type.name());
-}
-
 } // namespace Engine

@@ -17,7 +17,4 @@ template <class T> const std::string& TypeName() {
     return TypeName(typeid(T));
 }
 
-// With its namespaces: "Qorv::Pocket<int>".
-std::string FullTypeName(const std::type_info& type);
-
 } // namespace Engine

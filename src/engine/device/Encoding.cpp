@@ -13,7 +13,7 @@ namespace {
 constexpr std::string_view HexDigits = "0123456789abcdef";
 constexpr std::string_view Base64Digits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
 constexpr std::string_view WhiteSpace = " \t\r\n";
-constexpr const char* NotBase64 = "The input is not a valid Base-64 string.";
+constexpr const char* NotBase64 = "The text is not Base64.";
 
 // A negative window size is how the library is asked to leave out its header.
 constexpr int RawWindowBits = -MAX_WBITS;
@@ -36,7 +36,7 @@ std::string ToHex(std::string_view bytes) {
 
 std::string FromHex(std::string_view text) {
     if (text.size() % 2 != 0 || text.find_first_not_of(HexDigits) != text.npos)
-        throw FormatException("The input is not a valid hexadecimal string.");
+        throw FormatException("The text is not hexadecimal.");
     std::string bytes;
     for (std::size_t index = 0; index < text.size(); index += 2)
         bytes += char(HexDigits.find(text[index]) << 4 | HexDigits.find(text[index + 1]));

@@ -23,7 +23,7 @@ void LocalizedReference::Describe(TypeBuilder<LocalizedReference>& type) {
     type.Property(
         "term", [](const LocalizedReference& self) { return self.GetTerm().value_or(""); },
         &LocalizedReference::ReadTerm);
-    type.Shorthand("term");
+    type.ShortForm("term");
 }
 
 std::optional<std::string> LocalizedReference::GetTerm() const {

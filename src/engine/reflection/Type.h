@@ -17,6 +17,7 @@ class Any;
 class JsonValue;
 class Object;
 struct EnumNames;
+struct JsonMember;
 
 enum class TypeKind : std::uint8_t {
     // Leaves: FromJson and ToJson handle all of them.
@@ -84,13 +85,17 @@ public:
     const std::vector<Field>& SavedFields() const { return savedFields_; }
     // Both know former names too.
     const Field* FindField(std::string_view name) const;
-    // The field that a text fills when it stands in place of the braces; empty if the class has no such short form.
-    std::string_view Shorthand() const { return shorthand_; }
     const Field* FindSavedField(std::string_view name) const;
     // Of the methods with that name, the one that takes most of the arguments.
     const Method* FindMethod(std::string_view name, std::size_t argumentCount) const;
     void RunHook(TypeHook hook, void* value) const;
     bool HasHook(TypeHook hook) const;
+
+    // Briefer ways to write a class in asset files, as TypeWriter explains them. Empty where there is none.
+    using ValueExpander = std::function<JsonValue(const JsonValue& written)>;
+    using MemberExpander = std::function<std::vector<JsonValue>(const JsonMember& written)>;
+    const ValueExpander& ShortForm() const { return shortForm_; }
+    const MemberExpander& KeyedForm() const { return keyedForm_; }
 
     // Components.
     const std::vector<TypeGetter>& Companions() const { return companions_; }
@@ -203,7 +208,8 @@ private:
     std::vector<TypeGetter> companions_;
     const Type* atMostOneOf_ = nullptr;
     int executionOrder_ = 0;
-    std::string_view shorthand_;
+    ValueExpander shortForm_;
+    MemberExpander keyedForm_;
 };
 
 // Where the whole object begins: the owner address for the fields of Type::Of(object).

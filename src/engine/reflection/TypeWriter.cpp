@@ -59,7 +59,8 @@ void TypeWriter::AddBase(const Type& base, std::ptrdiff_t offset) {
     type_.companions_.insert(type_.companions_.end(), base.companions_.begin(), base.companions_.end());
     if (base.atMostOneOf_) type_.atMostOneOf_ = base.atMostOneOf_;
     if (type_.executionOrder_ == 0) type_.executionOrder_ = base.executionOrder_;
-    if (type_.shorthand_.empty()) type_.shorthand_ = base.shorthand_;
+    if (!type_.shortForm_) type_.shortForm_ = base.shortForm_;
+    if (!type_.keyedForm_) type_.keyedForm_ = base.keyedForm_;
     if (base.wrapped_) {
         type_.kind_ = TypeKind::Wrapper;
         type_.wrapped_ = inherit(*base.wrapped_);

@@ -28,8 +28,22 @@ public:
     void AtMostOne() { type_.atMostOneOf_ = &type_; }
     // Components with a lower order get their hooks earlier; the default is 0.
     void ExecutionOrder(int order) { type_.executionOrder_ = order; }
-    // In asset files a text may stand in place of the braces; it fills this one field.
-    void Shorthand(std::string_view fieldName) { type_.shorthand_ = fieldName; }
+
+    // Asset files may write a value of this class, or of one derived from it, more briefly. The function gives the
+    // full form, leaves what is in the full form as it is, and throws for what makes no sense.
+    void ShortForm(Type::ValueExpander expand);
+    // A text in place of the braces fills this one field.
+    void ShortForm(std::string field);
+
+    // They may also write a list of it as an object. The function gives the items that one member stands for.
+    void KeyedForm(Type::MemberExpander expand);
+    // The member's name goes into one field of the item, its value into another.
+    void KeyedForm(std::string keyField, std::string valueField);
+    // For a list of mixed classes: the member's name chooses the class.
+    struct ClassKey {
+        std::string_view key, className;
+    };
+    void KeyedForm(std::vector<ClassKey> classes, std::string valueField);
 
     // For the templates of Describe.h and TypeOf.h.
     static bool Register(const std::type_info& info, const TypeRegistration& registration);

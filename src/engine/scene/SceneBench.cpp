@@ -1,6 +1,8 @@
 #include "bench/Bench.h"
 #include "engine/Engine.h"
 #include "engine/app/Frame.h"
+#include "engine/reflection/Describe.h"
+#include "engine/scene/LifeCycle.h"
 
 namespace Engine {
 namespace {
@@ -12,6 +14,18 @@ struct Idler : Component {
     void Hear(int value) { Bench::Keep(value); }
 };
 
+struct Follower : Component {
+    static void Describe(TypeBuilder<Follower>& type) {
+        type.Base<Component>();
+        type.Field("leader", &Follower::leader);
+        type.Field("speed", &Follower::speed);
+    }
+
+    Ref<Transform> leader;
+    float speed = 1;
+};
+REGISTER_TYPE(Follower);
+
 BENCH(Frame) {
     for (int index = 0; index < 10'000; ++index)
         SceneObject::Create("Idler")->AddComponent<Idler>();
@@ -20,12 +34,15 @@ BENCH(Frame) {
     ShutDownEngine();
 }
 
+// Each of its ten objects has a component with values and a reference into the template.
 BENCH(Template) {
-    Assets::Define("bench/tree", R"({"children": [
-        {"children": [{}, {}]}, {"children": [{}, {}]}, {"children": [{}, {}]}]})");
+    const std::string parts = R"("components": [{"$type": "Follower", "leader": "#", "speed": 2}])";
+    const std::string limb = Format(R"({{{0}, "children": [{{{0}}}, {{{0}}}]}})", parts);
+    Assets::Define("bench/tree", Format(R"({{{0}, "children": [{1}, {1}, {1}]}})", parts, limb));
     const Ref<SceneObject> original = Assets::Load<SceneObject>("bench/tree");
     Bench::ReportTime("instantiating and destroying a template of 10 objects", [&] {
         DestroyNow(Instantiate(original));
+        LifeCycle::RunStartHooks();
         Graveyard::FreeUnpinned();
     });
     ShutDownEngine();

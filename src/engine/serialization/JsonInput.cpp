@@ -196,7 +196,7 @@ Ref<Object> JsonInput::ReadObject(const JsonValue& json, const Type& declared, O
         const Type& type = named ? *named : declared;
         if (!type.CanCreate()) {
             StopIfCutOff(json);
-            Fail("Could not create an instance of type " + type.Name() + ".");
+            Fail("A " + type.Name() + " cannot be created.");
         }
         object = Share(type.Create());
     }
@@ -212,7 +212,7 @@ const Type* JsonInput::NamedType(const JsonValue& json) const {
     try {
         return &serializer_.Resolve(name->AsString());
     } catch (const Exception&) {
-        Fail("Error resolving type specified in JSON " + name->ToString() + ".", std::current_exception());
+        Fail("There is no class " + name->ToString() + ".", std::current_exception());
     }
 }
 

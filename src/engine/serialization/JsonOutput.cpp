@@ -87,7 +87,7 @@ void JsonOutput::WriteObject(const Object* object, const Type* declared, const S
     if (!object) return Null();
     if (type->Kind() == TypeKind::Wrapper) return Write(*type, AddressOf(*object), rules);
     if (settings_.referenceLoopHandling == ReferenceLoopHandling::Error && std::ranges::count(openObjects_, object) > 0)
-        throw JsonSerializationException("Self referencing loop detected with type '" + type->Name() + "'.");
+        throw JsonSerializationException("A " + type->Name() + " contains itself.");
 
     const bool isOtherClass = settings_.typeNameHandling == TypeNameHandling::Auto && declared && type != declared;
     openObjects_.push_back(object);

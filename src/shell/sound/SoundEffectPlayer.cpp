@@ -13,7 +13,7 @@ void AudioClipVariation::Describe(TypeBuilder<AudioClipVariation>& type) {
     type.Field("AudioClip", &AudioClipVariation::AudioClip);
     type.Field("Volume", &AudioClipVariation::Volume);
     type.Field("Loop", &AudioClipVariation::Loop);
-    type.Shorthand("AudioClip");
+    type.ShortForm("AudioClip");
 }
 
 void SoundEffectItem::Describe(TypeBuilder<SoundEffectItem>& type) {

@@ -9,7 +9,7 @@ REGISTER_TYPE(ClassicDynamicSpriteAssetController);
 void ClassicDynamicSpriteAssetController::Describe(TypeBuilder<ClassicDynamicSpriteAssetController>& type) {
     type.Implements<IDynamicSpriteAssetController>();
     type.Field("Sprite", &ClassicDynamicSpriteAssetController::Sprite_);
-    type.Shorthand("Sprite");
+    type.ShortForm("Sprite");
 }
 
 PromiseDynamicSpriteAsset::PromiseDynamicSpriteAsset(const Ref<IPromise<Ref<Sprite>>>& promise) {

@@ -1,6 +1,5 @@
 #include "ui/state/MultiStateBehaviours.h"
 
-#include "engine/assets/KeyedItems.h"
 #include "engine/reflection/Describe.h"
 #include "ui/state/StatePreset.h"
 #include "utils/logging/Debug.h"
@@ -34,7 +33,7 @@ bool MultiStatePresetBehaviour::ShowState(const std::string& stateID) {
 void StagelItem::Describe(TypeBuilder<StagelItem>& type) {
     type.Field("StateID", &StagelItem::StateID_).Was("stateID");
     type.Field("Targets", &StagelItem::Targets_).Was("targets");
-    KeyedItems::Allow(typeid(StagelItem), "StateID", "Targets");
+    type.KeyedForm("StateID", "Targets");
 }
 
 void StagelItem::SetActive(bool active) const {

@@ -1,6 +1,5 @@
 #include "ui/state/PresetToggles.h"
 
-#include "engine/assets/KeyedItems.h"
 #include "ui/state/ValuePreset.h"
 #include "utils/logging/Debug.h"
 
@@ -27,7 +26,7 @@ void ObjectToggleStatePreset::Describe(TypeBuilder<ObjectToggleStatePreset>& typ
     type.Field("OnStateValuePresets", &ObjectToggleStatePreset::OnStateValuePresets_);
     type.Field("OffStateValuePresets", &ObjectToggleStatePreset::OffStateValuePresets_);
     type.Field("state", &ObjectToggleStatePreset::state_);
-    KeyedItems::Allow(typeid(ObjectToggleStatePreset), ExpandBothStates);
+    type.KeyedForm(ExpandBothStates);
 }
 
 void ObjectToggleStatePreset::State(bool state) {

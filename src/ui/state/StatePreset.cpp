@@ -1,7 +1,7 @@
 #include "ui/state/StatePreset.h"
 
 #include "engine/assets/Cloner.h"
-#include "engine/assets/KeyedItems.h"
+#include "engine/json/JsonValue.h"
 #include "engine/reflection/Describe.h"
 #include "ui/state/ValuePreset.h"
 #include "utils/logging/Debug.h"
@@ -58,9 +58,8 @@ void ObjectStatePreset::Describe(TypeBuilder<ObjectStatePreset>& type) {
     type.Base<AStatePreset>();
     type.Field("Target", &ObjectStatePreset::Target_).Was("target");
     type.Field("ValuePresets", &ObjectStatePreset::ValuePresets_);
-    KeyedItems::Allow(typeid(ObjectStatePreset), [](const JsonMember& member) {
-        return ValuePresetKeys::Expand(member.name, member.value, "ValuePresets");
-    });
+    type.KeyedForm(
+        [](const JsonMember& member) { return ValuePresetKeys::Expand(member.name, member.value, "ValuePresets"); });
 }
 
 void StatePresetField::Describe(TypeBuilder<StatePresetField>& type) {
@@ -83,7 +82,7 @@ void BaseStatePreset::Apply() const {
 void StatePreset::Describe(TypeBuilder<StatePreset>& type) {
     type.Base<BaseStatePreset>();
     type.Field("StateID", &StatePreset::StateID_);
-    KeyedItems::Allow(typeid(StatePreset), "StateID", "ObjectPresets");
+    type.KeyedForm("StateID", "ObjectPresets");
 }
 
 void StatePresetBehaviour::Describe(TypeBuilder<StatePresetBehaviour>& type) {

@@ -1,6 +1,5 @@
 #include "ui/tweens/EaseBundle.h"
 
-#include "engine/assets/ShortForm.h"
 #include "engine/json/JsonValue.h"
 #include "engine/reflection/Describe.h"
 #include "utils/extensions/EaseExtensions.h"
@@ -11,11 +10,10 @@ REGISTER_ENUM(EaseType, Ease, Curve);
 
 namespace {
 
-const ShortForm nameOrCurve{
-    typeid(EaseBundle), [](const JsonValue& json) {
-        if (json.IsString()) return JsonValue::Object({{"EaseType", "Ease"}, {"Ease", json}});
-        return json.IsArray() ? JsonValue::Object({{"EaseType", "Curve"}, {"Curve", json}}) : json;
-    }};
+JsonValue ExpandNameOrCurve(const JsonValue& json) {
+    if (json.IsString()) return JsonValue::Object({{"EaseType", "Ease"}, {"Ease", json}});
+    return json.IsArray() ? JsonValue::Object({{"EaseType", "Curve"}, {"Curve", json}}) : json;
+}
 
 } // namespace
 
@@ -28,6 +26,7 @@ void EaseBundle::Describe(TypeBuilder<EaseBundle>& type) {
     type.Field("Overshoot", &EaseBundle::Overshoot_);
     type.Field("Count", &EaseBundle::Count_);
     type.Field("Power", &EaseBundle::Power_);
+    type.ShortForm(&ExpandNameOrCurve);
 }
 
 Tween EaseBundle::SetEase(const Tween& tween) const {

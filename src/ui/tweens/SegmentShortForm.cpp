@@ -1,8 +1,8 @@
 // Lets asset files write a step of an animation in one line, as docs/framework/tweens.md shows, by turning that line
 // into the segments and actions that it stands for.
 
-#include "engine/assets/ShortForm.h"
-#include "engine/reflection/Type.h"
+#include "engine/json/JsonValue.h"
+#include "engine/reflection/Describe.h"
 #include "ui/tweens/TweenSequence.h"
 
 namespace Qorv {
@@ -74,7 +74,10 @@ JsonValue ExpandSegment(const JsonValue& json) {
     return segment;
 }
 
-const ShortForm oneLine{typeid(ITweenSegment), &ExpandSegment};
-
 } // namespace
+
+void ITweenSegment::Describe(TypeBuilder<ITweenSegment>& type) {
+    type.ShortForm(&ExpandSegment);
+}
+
 } // namespace Qorv

@@ -1,14 +1,8 @@
 #include "ui/tweens/TweenAnimationPlayer.h"
 
-#include "engine/assets/ShortForm.h"
 #include "engine/reflection/Describe.h"
 
 namespace Qorv {
-namespace {
-
-const ShortForm segmentsAlone{typeid(TweenAnimationField), &ExpandSegmentList};
-
-} // namespace
 
 void ATweenAnimationPlayer::Describe(TypeBuilder<ATweenAnimationPlayer>& type) {
     type.Implements<ITweenAnimationPlayer>();
@@ -51,6 +45,7 @@ void TweenAnimationField::Describe(TypeBuilder<TweenAnimationField>& type) {
     type.Base<ATweenAnimationField>();
     type.Field("References", &TweenAnimationField::References_);
     type.Field("Segments", &TweenAnimationField::Segments_).Was("Sequence");
+    type.ShortForm(&ExpandSegmentList);
 }
 
 void TweenAnimationField::PopulateSequence(const Storyboard& sequence) {

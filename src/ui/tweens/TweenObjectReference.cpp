@@ -1,6 +1,5 @@
 #include "ui/tweens/TweenObjectReference.h"
 
-#include "engine/assets/ShortForm.h"
 #include "engine/json/JsonValue.h"
 #include "engine/reflection/Describe.h"
 #include "utils/logging/Debug.h"
@@ -18,8 +17,6 @@ JsonValue ExpandValueSet(const JsonValue& json) {
         presets.Add(JsonValue::Object({{"Reference", member.name}, {"Value", member.value}}));
     return JsonValue::Object({{"Presets", presets}});
 }
-
-const ShortForm valuesByReference{typeid(TweenObjectReferenceValueSet), &ExpandValueSet};
 
 } // namespace
 
@@ -51,6 +48,7 @@ void TweenObjectReferenceValueSet::ReferencePreset::Describe(TypeBuilder<Referen
 
 void TweenObjectReferenceValueSet::Describe(TypeBuilder<TweenObjectReferenceValueSet>& type) {
     type.Field("Presets", &TweenObjectReferenceValueSet::Presets_);
+    type.ShortForm(&ExpandValueSet);
 }
 
 void TweenObjectReferenceValueSet::WhileAssigned(FunctionRef<void()> build) const {

@@ -1,6 +1,6 @@
 #include "ui/tweens/TweenSequence.h"
 
-#include "engine/assets/ShortForm.h"
+#include "engine/json/JsonValue.h"
 #include "engine/reflection/Describe.h"
 
 namespace Qorv {
@@ -8,12 +8,6 @@ namespace Qorv {
 REGISTER_ENUM(TweenAdditionType, Append, Prepend, Insert, Join);
 REGISTER_TYPE(ATweenPreset);
 REGISTER_TYPE(TweenAnimationPreset);
-
-namespace {
-
-const ShortForm segmentsAlone{typeid(TweenSequence), &ExpandSegmentList};
-
-} // namespace
 
 void AddSegments(const Storyboard& sequence, const TweenSegments& segments) {
     for (const Ref<ITweenSegment>& segment : segments)
@@ -23,7 +17,7 @@ void AddSegments(const Storyboard& sequence, const TweenSegments& segments) {
 void TweenAdditionOperation::Describe(TypeBuilder<TweenAdditionOperation>& type) {
     type.Field("Operation", &TweenAdditionOperation::Operation_);
     type.Field("InsertionPosition", &TweenAdditionOperation::InsertionPosition_);
-    type.Shorthand("Operation");
+    type.ShortForm("Operation");
 }
 
 Storyboard TweenAdditionOperation::Apply(const Storyboard& sequence, const Tween& tween) const {
@@ -43,6 +37,7 @@ std::string TweenAdditionOperation::GetSummaryPrefix() const {
 
 void TweenSequence::Describe(TypeBuilder<TweenSequence>& type) {
     type.Field("Segments", &TweenSequence::Segments_).Was("Sequence");
+    type.ShortForm(&ExpandSegmentList);
 }
 
 Storyboard TweenSequence::CreateSequence() const {

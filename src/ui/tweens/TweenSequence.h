@@ -10,6 +10,8 @@ namespace Qorv {
 
 class ITweenSegment {
 public:
+    static void Describe(TypeBuilder<ITweenSegment>& type);
+
     virtual ~ITweenSegment() = default;
     virtual void AddToSequence(const Storyboard& sequence) const = 0;
 };

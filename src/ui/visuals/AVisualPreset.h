@@ -2,7 +2,6 @@
 // A small table from visual IDs to values of one kind. An ID is found by the asset itself, and of two elements with one
 // ID only the first counts. VisualPresets.h has the kinds.
 
-#include "engine/assets/KeyedItems.h"
 #include "ui/visuals/VisualID.h"
 
 #include <algorithm>
@@ -51,7 +50,7 @@ template <class TVisualID, class TPreset> struct VisualPresetElement {
     static void Describe(TypeBuilder<VisualPresetElement>& type) {
         type.Field("VisualId", &VisualPresetElement::VisualId).Saved("Id");
         type.Field("PresetValue", &VisualPresetElement::PresetValue).Saved("Val");
-        KeyedItems::Allow(typeid(VisualPresetElement), "VisualId", "PresetValue");
+        type.KeyedForm("VisualId", "PresetValue");
     }
 
     bool operator==(const VisualPresetElement& other) const { return VisualId == other.VisualId; }

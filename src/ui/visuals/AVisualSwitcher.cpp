@@ -1,6 +1,8 @@
 #include "ui/visuals/AVisualSwitcher.h"
 
 #include "engine/assets/Cloner.h"
+#include "engine/json/JsonValue.h"
+#include "engine/reflection/Describe.h"
 
 namespace Qorv {
 namespace {
@@ -14,25 +16,23 @@ std::string ComponentsThatShow(const std::type_info& visualID) {
 
 } // namespace
 
-void IVisualSwitcher::Describe(TypeBuilder<IVisualSwitcher>&) {
-    KeyedItems::AllowClasses(typeid(IVisualSwitcher),
-                             {{"strings", "StringVisualSwitcher"},
-                              {"colors", "ColorVisualSwitcher"},
-                              {"gradients", "GradientVisualSwitcher"},
-                              {"sprites", "SpriteVisualSwitcher"},
-                              {"materials", "RendererMaterialVisualSwitcher"},
-                              {"templates", "TembrelVisualSwitcher"}},
-                             "Elements");
+void IVisualSwitcher::Describe(TypeBuilder<IVisualSwitcher>& type) {
+    type.KeyedForm({{"strings", "StringVisualSwitcher"},
+                    {"colors", "ColorVisualSwitcher"},
+                    {"gradients", "GradientVisualSwitcher"},
+                    {"sprites", "SpriteVisualSwitcher"},
+                    {"materials", "RendererMaterialVisualSwitcher"},
+                    {"templates", "TembrelVisualSwitcher"}},
+                   "Elements");
 }
 
 Ref<IVisualSwitcher> IVisualSwitcher::GetCopy() const {
     return Cloner::CopyValue(dynamic_cast<const Object&>(*this)).As<IVisualSwitcher>();
 }
 
-void AllowKeyedSwitcherElements(const std::type_info& element, const std::type_info& target,
-                                const std::type_info& visualID) {
+void DescribeKeyedSwitcherElements(TypeWriter& element, const std::type_info& target, const std::type_info& visualID) {
     const std::string components = target == typeid(Component) ? ComponentsThatShow(visualID) : "";
-    KeyedItems::Allow(element, [components](const JsonMember& member) {
+    element.KeyedForm([components](const JsonMember& member) {
         const bool namesComponent = member.name.find(':') != std::string::npos;
         const std::string reference = namesComponent ? member.name : member.name + components;
         return std::vector{JsonValue::Object({{"Target", reference}, {"VisualId", member.value}})};

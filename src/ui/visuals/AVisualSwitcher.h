@@ -4,6 +4,10 @@
 
 #include "ui/visuals/AVisualPreset.h"
 
+namespace Engine {
+class TypeWriter;
+}
+
 namespace Qorv {
 
 class IVisualSwitcher {
@@ -36,15 +40,14 @@ public:
 
 // Lets files write elements as {"#Cape": "visuals/ids/team"}. Where targets may be any component, the one is meant that
 // can show that kind of ID.
-void AllowKeyedSwitcherElements(const std::type_info& element, const std::type_info& target,
-                                const std::type_info& visualID);
+void DescribeKeyedSwitcherElements(TypeWriter& element, const std::type_info& target, const std::type_info& visualID);
 
 template <class TTarget, class TVisualID> struct VisualSwitcherElement {
     static void Describe(TypeBuilder<VisualSwitcherElement>& type) {
         type.Field("Target", &VisualSwitcherElement::Target).Was("updatedObject");
         type.Field("VisualId", &VisualSwitcherElement::VisualId).Was("visualId");
         type.Field("Enabled", &VisualSwitcherElement::Enabled).Was("enabled");
-        AllowKeyedSwitcherElements(typeid(VisualSwitcherElement), typeid(TTarget), typeid(TVisualID));
+        DescribeKeyedSwitcherElements(type, typeid(TTarget), typeid(TVisualID));
     }
 
     bool operator==(const VisualSwitcherElement& other) const { return Target == other.Target; }

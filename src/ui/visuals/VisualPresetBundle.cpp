@@ -1,7 +1,7 @@
 #include "ui/visuals/VisualPresetBundle.h"
 
 #include "data/definitions/ADefinitionsTranslator.h"
-#include "engine/assets/ShortForm.h"
+#include "engine/json/JsonValue.h"
 #include "engine/reflection/Describe.h"
 #include "ui/visuals/VisualPresets.h"
 
@@ -18,14 +18,12 @@ JsonValue ExpandBundle(const JsonValue& json) {
     return bundle;
 }
 
-const ShortForm presetsAlone{typeid(VisualPresetBundle), &ExpandBundle};
-const ShortForm presetsBesideDefinitions{typeid(VisualPresetDefinedBundle), &ExpandBundle};
-
 } // namespace
 
 REGISTER_TYPE(VisualPresetBundle);
 void VisualPresetBundle::Describe(TypeBuilder<VisualPresetBundle>& type) {
     type.Field("Presets", &VisualPresetBundle::Presets_).Saved("presets");
+    type.ShortForm(&ExpandBundle);
 }
 
 VisualPresetBundle::VisualPresetBundle(const VisualPresetBundle& first, const VisualPresetBundle& second) {

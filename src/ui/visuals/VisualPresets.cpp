@@ -4,16 +4,15 @@
 
 namespace Qorv {
 
-void IVisualPreset::Describe(TypeBuilder<IVisualPreset>&) {
-    KeyedItems::AllowClasses(typeid(IVisualPreset),
-                             {{"strings", "StringVisualPreset"},
-                              {"terms", "LocalizedStringVisualPreset"},
-                              {"colors", "ColorVisualPreset"},
-                              {"gradients", "GradientVisualPreset"},
-                              {"sprites", "SpriteVisualPreset"},
-                              {"materials", "MaterialVisualPreset"},
-                              {"templates", "TembrelVisualPreset"}},
-                             "Elements");
+void IVisualPreset::Describe(TypeBuilder<IVisualPreset>& type) {
+    type.KeyedForm({{"strings", "StringVisualPreset"},
+                    {"terms", "LocalizedStringVisualPreset"},
+                    {"colors", "ColorVisualPreset"},
+                    {"gradients", "GradientVisualPreset"},
+                    {"sprites", "SpriteVisualPreset"},
+                    {"materials", "MaterialVisualPreset"},
+                    {"templates", "TembrelVisualPreset"}},
+                   "Elements");
 }
 
 REGISTER_TYPE_AS("StringVisualPreset", StringVisualPreset);

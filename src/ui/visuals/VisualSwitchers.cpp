@@ -107,7 +107,7 @@ void SpriteRendererSpriteVisualSwitcher::ApplyValue(SpriteRenderer& target, cons
 void MaterialSlot::Describe(TypeBuilder<MaterialSlot>& type) {
     type.Field("Renderer", &MaterialSlot::renderer);
     type.Field("MaterialIndex", &MaterialSlot::materialIndex);
-    type.Shorthand("Renderer");
+    type.ShortForm("Renderer");
 }
 
 void RendererMaterialVisualSwitcher::ApplyValue(MaterialSlot& target, const Any& value) {

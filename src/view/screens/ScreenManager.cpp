@@ -103,8 +103,8 @@ Task<> ScreenManager::DoChangeScreen(Ref<IScreenDefinition> target, std::vector<
         co_await controller->Run(target, std::move(paramList));
         if (controller->LoadedOk) OpenActiveScreen();
     } catch (...) {
-        // A change that a reboot has overtaken finds its screens gone, which is nobody's fault.
-        const bool wasOvertaken = !IsChanging();
+        // A change that a reboot or the manager's end has overtaken finds its screens gone, which is nobody's fault.
+        const bool wasOvertaken = IsDestroyed() || !IsChanging();
         if (controller && !wasOvertaken) Logger::Guard([&] { controller->Abort(); });
         EndChange();
         if (wasOvertaken) co_return;

@@ -328,5 +328,16 @@ TEST(ScreenChange, ARebootMayOvertakeItAtAnyMoment) {
     }
 }
 
+TEST(ScreenChange, TheGameMayQuitInTheMiddleOfIt) {
+    for (const int frames : {0, 2, 6}) {
+        BootedGame game;
+        game.RunSeconds(0.6);
+        const Ref<ScreenManager> screens = AGame::Service<ScreenManager>();
+        screens->ChangeScreen(Assets::Load<ScreenDefinition>("screens/upgrades"));
+        game.RunFrames(frames);
+        EXPECT_TRUE(screens->NextScreenDefinition());
+    }
+}
+
 } // namespace
 } // namespace Qorv

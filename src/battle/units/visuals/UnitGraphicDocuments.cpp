@@ -59,7 +59,7 @@ JsonValue Make(const std::string& id) {
     return graphic;
 }
 
-const DocumentSource graphics{Folder, &ListIDs, &Make};
+const DocumentSource graphics{&ListIDs, &Make};
 
 } // namespace
 
