@@ -1,5 +1,8 @@
+#include "data/variables/Variables.h"
 #include "engine/app/Application.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/input/Input.h"
+#include "engine/widgets/Button.h"
 #include "testing/BootedGame.h"
 #include "view/windows/WindowManager.h"
 #include "view/windows/blur/CachedRenderTextures.h"
@@ -75,6 +78,13 @@ TEST_F(Dialogs, TheErrorWindowShowsWhatItIsGiven) {
     }
 }
 
+TEST_F(Dialogs, TheErrorWindowComesInUnseenAndKeepsItsButtonWithinReach) {
+    windows->OpenErrorWindow(New<BaseErrorWindowContext>("No save", std::string(3000, 'x')));
+    EXPECT_EQ(game.ComponentOf<CanvasGroup>("ErrorWindow/Frame")->Alpha(), 0);
+    Answer("ErrorWindow/Ok");
+    EXPECT_TRUE(windows->OpenedWindows().empty());
+}
+
 TEST_F(Dialogs, TheDialogRunsItsActionOnceAndThenClosesWithTheButtonsResult) {
     Assets::Define("choice", R"({"$type": "DialogSetup", "ButtonPresets": [
         {"Result": {"$type": "BoolDialogResult", "Value": true}},
@@ -108,6 +118,25 @@ TEST_F(Dialogs, BothKindsOfBlurHoldOneTextureHoweverOftenTheyAreCreated) {
         DestroyNow(object);
         EXPECT_EQ(CachedRenderTextures::ActiveCount(), 0) << kind;
     }
+}
+
+TEST_F(Dialogs, AViewOpensItsWindowWhileItsConditionHoldsAndAButtonForThatWindowIsOffMeanwhile) {
+    Assets::Define("due", R"({"$type": "BoolVariable"})");
+    const Ref<SceneObject> object = game.Build(R"({"rect": {}, "components": [{"$type": "Button"},
+        {"$type": "OpenWindowButton", "WindowDefinition": "windows/error", "DisableButtonInOpenedWindow": true},
+        {"$type": "ConditionalWindowShow", "WindowDefinition": "windows/error",
+         "Condition": {"$type": "BoolVariableCondition", "Variable": "due", "ActivationValue": true}}]})");
+    const auto view = object->GetComponent<AViewBehaviour>();
+    for (const bool isDue : {false, true}) {
+        Assets::Load<BoolVariable>("due")->SetValue(isDue);
+        view->OnShowView(nullptr);
+        game.RunSeconds(0.5);
+        EXPECT_EQ(windows->OpenedWindows().size(), isDue);
+        EXPECT_EQ(object->GetComponent<Button>()->Interactable(), !isDue);
+        view->OnHideView(nullptr);
+    }
+    Answer("");
+    EXPECT_TRUE(object->GetComponent<Button>()->Interactable());
 }
 
 TEST_F(Dialogs, AClickLimiterLetsOnlyTheChosenButtonThrough) {
