@@ -64,22 +64,32 @@ void BaseWindowController::HandleGameEvent(std::string_view eventID, const Any& 
     onCloseRequestSignal_.Dispatch(request.Immediately, request.Result, {});
 }
 
+bool BaseWindowController::TryRun(std::string_view method, FunctionRef<void()> step) {
+    try {
+        step();
+        return true;
+    } catch (...) {
+        WindowManager::ReportHookError(*this, Format(" in method '{0}' - Read previous exception!", method));
+        return false;
+    }
+}
+
 void BaseWindowController::State(WindowState state) {
     state_ = state;
-    OnWindowStateChange();
+    TryRun("OnWindowStateChange", [&] { OnWindowStateChange(); });
 }
 
 void BaseWindowController::HasFocus(bool hasFocus) {
     hasFocus_ = hasFocus;
-    OnWindowFocusChange(hasFocus);
-    OnWindowStateChange();
+    TryRun("OnWindowFocusChange", [&] { OnWindowFocusChange(hasFocus); });
+    TryRun("OnWindowStateChange", [&] { OnWindowStateChange(); });
     CheckReadyState();
 }
 
 void BaseWindowController::IsOccluded(bool isOccluded) {
     if (isOccluded == isOccluded_) return;
     ChangeOcclusionState(isOccluded);
-    OnWindowStateChange();
+    TryRun("OnWindowStateChange", [&] { OnWindowStateChange(); });
 }
 
 void BaseWindowController::Interactive(bool interactive) {
@@ -98,7 +108,7 @@ void BaseWindowController::WindowWillOpen(WindowHidingBehaviour hidingBehaviour)
     BlurredBackground_->Enabled(true);
     if (const auto captured = BlurredBackground_.As<WindowBlurredBackground>())
         captured->SetLayerMask(~manager->BlurredBackgroundIgnoreLayers());
-    BlurredBackground_->CreateBackground();
+    TryRun("CreateBackground", [&] { BlurredBackground_->CreateBackground(); });
     Group().Alpha(alpha);
 }
 
@@ -110,9 +120,20 @@ Task<bool> BaseWindowController::WindowOpeningHandler() {
     const CancellationToken closing = windowDetail_->UntilClosing();
     Group().BlocksRaycasts(true);
     Group().Interactable(false);
-    co_await AnimationController_->AnimateOpen();
+    try {
+        co_await AnimationController_->AnimateOpen();
+    } catch (...) {
+        if (IsDestroyed()) throw;
+        WindowManager::ReportHookError(*this, " in method 'AnimateOpen' - Read previous exception!");
+        if (!closing.IsCancellationRequested()) RecoverFromFailedOpenAnimation();
+    }
     if (!IsDestroyed() && !closing.IsCancellationRequested()) OnWindowOpenAnimationFinished();
     co_return true;
+}
+
+// A window that stays in its closed look would take all touches, unseen.
+void BaseWindowController::RecoverFromFailedOpenAnimation() {
+    if (!TryRun("SetToOpenedState", [&] { AnimationController_->SetToOpenedState(); })) CloseWindowImmediately();
 }
 
 void BaseWindowController::WindowOpeningImmediatelyHandler() {
@@ -145,7 +166,12 @@ void BaseWindowController::CheckReadyState() {
 Task<> BaseWindowController::WindowClosingHandler() {
     if (AnimationController_) {
         Group().Interactable(false);
-        co_await AnimationController_->AnimateClose();
+        try {
+            co_await AnimationController_->AnimateClose();
+        } catch (...) {
+            if (IsDestroyed()) throw;
+            WindowManager::ReportHookError(*this, " in method 'AnimateClose' - Read previous exception!");
+        }
     }
     if (!IsDestroyed()) OnWindowCloseAnimationFinished();
 }
@@ -159,7 +185,7 @@ void BaseWindowController::WindowClosingImmediatelyHandler(const Action<>& closi
 }
 
 void BaseWindowController::EndClosingInProgress() {
-    if (AnimationController_) AnimationController_->FinishAnimation();
+    if (AnimationController_) TryRun("FinishAnimation", [&] { AnimationController_->FinishAnimation(); });
 }
 
 void BaseWindowController::OnWindowCloseAnimationFinished() {
@@ -169,22 +195,23 @@ void BaseWindowController::OnWindowCloseAnimationFinished() {
 
 void BaseWindowController::ChangeOcclusionState(bool newState) {
     isOccluded_ = newState;
-    OnWindowOccludedChange(newState);
+    TryRun("OnWindowOccludedChange", [&] { OnWindowOccludedChange(newState); });
     switch (ActionOnBeingOccluded_) {
     case WindowOccludedAction::None: return;
     case WindowOccludedAction::Hide: return newState ? HideWindowInternal() : ShowWindowInternal();
-    case WindowOccludedAction::Deactivate: return newState ? DeactivateWindow() : ActivateWindow();
+    case WindowOccludedAction::Deactivate: 
+        TryRun("ChangeOcclusionState", [&] { newState ? DeactivateWindow() : ActivateWindow(); });
     }
 }
 
 void BaseWindowController::HideWindowInternal() {
-    HideWindow();
+    TryRun("HideWindow", [&] { HideWindow(); });
     if (BlurredBackground_) BlurredBackground_->Enabled(false);
     previousBlocksRaycasts_ = Group().BlocksRaycasts();
     Group().Alpha(0);
     Group().BlocksRaycasts(false);
     EnableCanvasAndRaycaster(false);
-    OnHideView(this);
+    TryRun("OnHide", [&] { OnHideView(this); });
     UpdateInteractiveState();
 }
 
@@ -192,8 +219,8 @@ void BaseWindowController::ShowWindowInternal() {
     Group().Alpha(1);
     Group().BlocksRaycasts(previousBlocksRaycasts_);
     EnableCanvasAndRaycaster(true);
-    ShowWindow();
-    OnShowView(this);
+    TryRun("ShowWindow", [&] { ShowWindow(); });
+    TryRun("OnShow", [&] { OnShowView(this); });
     UpdateInteractiveState();
     if (BlurredBackground_) BlurredBackground_->Enabled(true);
 }

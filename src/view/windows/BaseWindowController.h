@@ -1,8 +1,10 @@
 #pragma once
 // The component on the root of every window: the root of its view tree, and its link to the window manager. It plays
 // the animations, keeps the blurred background, and decides whether the window takes input. The game's windows derive
-// from WindowController and override the hooks, which run in the order in which they stand below.
+// from WindowController and override the hooks, which run in the order in which they stand below. What a hook throws is
+// reported, and the window goes on its way.
 
+#include "engine/base/FunctionRef.h"
 #include "view/tree/ABaseParentViewBehaviour.h"
 #include "view/windows/IBackKeyHandler.h"
 #include "view/windows/WindowDetail.h"
@@ -79,6 +81,9 @@ private:
 
     void ThisClassShouldNotBeInheritedDirectly() final {}
 
+    // For whatever runs a window's own code or content. False if that threw, which has been reported then.
+    bool TryRun(std::string_view method, FunctionRef<void()> step);
+
     void SetWindowDetail(Ref<WindowDetail> detail) { windowDetail_ = std::move(detail); }
     void State(WindowState state);
     void HasFocus(bool hasFocus);
@@ -86,6 +91,7 @@ private:
     void WindowWillOpen(WindowHidingBehaviour hidingBehaviour);
     // False if there is no animation.
     Task<bool> WindowOpeningHandler();
+    void RecoverFromFailedOpenAnimation();
     void OnWindowOpenAnimationFinished();
     void CheckReadyState();
 

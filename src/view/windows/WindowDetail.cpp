@@ -16,6 +16,13 @@ template <class T> Task<T> TaskOf(std::optional<TaskSource<T>>& source) {
     return source->GetTask();
 }
 
+// A listener that fails must keep neither the others nor the window waiting.
+template <class... Arguments> void TellEach(const Event<Arguments...>& event, const auto&... arguments) {
+    event.ForEach([&](const BaseCallback& listener) {
+        Logger::Guard([&] { listener.Invoke<void, Arguments...>(arguments...); });
+    });
+}
+
 } // namespace
 
 REGISTER_ENUM(WindowState, Undefined, Closed, Opening, Opened, Closing, Pooled);
@@ -50,7 +57,7 @@ void WindowDetail::State(WindowState state) {
     if (std::exchange(state_, state) == state) return;
     if (state == WindowState::Closing) closing_.Cancel();
     if (windowController_) windowController_->State(state);
-    onStateChange_.Invoke(this);
+    TellEach(onStateChange_, Ref(this));
     if (state_ != state) return; // A listener has closed the window.
 
     if (state == WindowState::Closed || state == WindowState::Pooled) onStateChange_.Clear();
@@ -60,13 +67,13 @@ void WindowDetail::State(WindowState state) {
 
 void WindowDetail::AnnounceOpened() {
     const std::optional<TaskSource<>> source = openedSource_;
-    std::exchange(onOpened_, {}).Invoke(this);
+    TellEach(std::exchange(onOpened_, {}), Ref(this));
     if (source) source->TrySetResult();
 }
 
 void WindowDetail::AnnounceClosing() {
     onOpened_.Clear();
-    std::exchange(onClosing_, {}).Invoke(this, returnData_);
+    TellEach(std::exchange(onClosing_, {}), Ref(this), returnData_);
     if (closingSource_) closingSource_->TrySetResult(returnData_);
 }
 
@@ -145,12 +152,11 @@ void WindowDetail::OpenBehavior() {
 }
 
 void WindowDetail::ClosedBehavior(bool onPreload) {
-    if (!windowController_) return;
-    if (HidesWhenClosed())
-        windowController_->HideWindowInternal();
-    else
-        windowController_->DeactivateWindow();
-    windowController_->OnWindowClosed(onPreload);
+    const Ref<BaseWindowController> controller = windowController_;
+    if (!controller) return;
+    controller->TryRun("WindowDetail.ClosedBehavior",
+                       [&] { HidesWhenClosed() ? controller->HideWindowInternal() : controller->DeactivateWindow(); });
+    controller->TryRun("OnWindowClosed", [&] { controller->OnWindowClosed(onPreload); });
 }
 
 bool WindowDetail::HidesWhenClosed() const {
@@ -171,7 +177,7 @@ void WindowDetail::DispatchOnClosed() {
     openedSource_.reset();
     isInUse_ = false;
 
-    listeners.Invoke(returnData);
+    TellEach(listeners, returnData);
     if (source) source->TrySetResult(returnData);
 }
 

@@ -283,12 +283,8 @@ void WindowManager::AddWindowToParentView(const WindowDetail& detail, const Ref<
 void WindowManager::PrepareWindow(const Ref<WindowDetail>& detail, const Any& context) {
     const CancellationToken closing = detail->UntilClosing();
     const Ref<BaseWindowController> window = detail->GetWindowController();
-    try {
-        window->PrepareToOpenWindow(context);
-    } catch (...) {
-        ReportHookError(*window, " in method 'PrepareToOpenWindow' - Read previous exception!");
-        if (!closing.IsCancellationRequested()) ClearWindow(detail);
-    }
+    const bool isPrepared = window->TryRun("PrepareToOpenWindow", [&] { window->PrepareToOpenWindow(context); });
+    if (!isPrepared && !closing.IsCancellationRequested()) ClearWindow(detail);
 }
 
 void WindowManager::BeginOpening(const Ref<WindowDetail>& detail) {
@@ -296,9 +292,9 @@ void WindowManager::BeginOpening(const Ref<WindowDetail>& detail) {
     const Ref<BaseWindowController> window = detail->GetWindowController();
     detail->State(WindowState::Opening);
     if (closing.IsCancellationRequested()) return;
-    window->OnWindowOpening();
+    window->TryRun("OnWindowOpening", [&] { window->OnWindowOpening(); });
     if (closing.IsCancellationRequested()) return;
-    windowEventSignal_.Dispatch(WindowEventType::Opening, detail);
+    DispatchWindowEventSignal(WindowEventType::Opening, detail);
     UpdateFocus();
     // A pooled window is still occluded if it was closed under another.
     if (window->WindowOccludesView() == WindowOccludingView::SinceOpening || window->IsOccluded())
@@ -314,7 +310,7 @@ void WindowManager::OnWindowOpened(const Ref<WindowDetail>& detail) {
     const Ref<BaseWindowController> window = detail->GetWindowController();
     detail->State(WindowState::Opened);
     if (detail->State() != WindowState::Opened) return;
-    windowEventSignal_.Dispatch(WindowEventType::Open, detail);
+    DispatchWindowEventSignal(WindowEventType::Open, detail);
     if (window->WindowOccludesView() == WindowOccludingView::SinceOpened) UpdateOcclusionStates();
     window->CheckReadyState();
 }
@@ -426,10 +422,11 @@ void WindowManager::ClearWindow(const Ref<WindowDetail>& detail) {
 }
 
 void WindowManager::BeginClosing(const Ref<WindowDetail>& detail) {
+    const Ref<BaseWindowController> window = detail->GetWindowController();
     detail->State(WindowState::Closing);
-    detail->GetWindowController()->OnWindowClosing();
-    windowEventSignal_.Dispatch(WindowEventType::Closing, detail);
-    Logger::Guard([&] { UpdateOcclusionStates(); });
+    window->TryRun("OnWindowClosing", [&] { window->OnWindowClosing(); });
+    DispatchWindowEventSignal(WindowEventType::Closing, detail);
+    UpdateOcclusionStates();
 }
 
 void WindowManager::CleanupClosedWindow(const Ref<WindowDetail>& detail, Pooling pooling) {
@@ -444,8 +441,8 @@ void WindowManager::CleanupClosedWindow(const Ref<WindowDetail>& detail, Pooling
     UpdateOcclusionStates();
     if (!isKept) ReleaseWindow(detail);
 
-    windowEventSignal_.Dispatch(WindowEventType::Closed, detail);
-    if (openedWindows_.empty()) windowEventSignal_.Dispatch(WindowEventType::AllClosed, nullptr);
+    DispatchWindowEventSignal(WindowEventType::Closed, detail);
+    if (openedWindows_.empty()) DispatchWindowEventSignal(WindowEventType::AllClosed, nullptr);
     detail->DispatchOnClosed();
 }
 
@@ -460,13 +457,18 @@ void WindowManager::RemoveWindowFromParentView(BaseWindowController& window) {
 }
 
 void WindowManager::ReleaseWindow(const Ref<WindowDetail>& detail) {
-    detail->GetWindowController()->OnWindowWillBeDestroyed();
+    const Ref<BaseWindowController> window = detail->GetWindowController();
+    window->TryRun("OnWindowWillBeDestroyed", [&] { window->OnWindowWillBeDestroyed(); });
     allWindows_.RemoveWindowDetail(detail);
     Destroy(detail->RootStagel());
     detail->Clear();
 }
 
-// Focus and occlusion
+// Events, focus and occlusion
+
+void WindowManager::DispatchWindowEventSignal(WindowEventType type, const Ref<WindowDetail>& detail) {
+    Logger::Guard([&] { windowEventSignal_.Dispatch(type, detail); });
+}
 
 void WindowManager::UpdateFocus() {
     const Ref<WindowDetail> top = GetTopWindow();
@@ -486,7 +488,8 @@ void WindowManager::UpdateOcclusionStates() {
         window->IsOccluded(isHidden);
         isHidden = isHidden || HidesWhatIsUnder(*window);
     }
-    if (std::exchange(viewOccluded_, isHidden) != isHidden) viewOcclusionChangeSignal_.Dispatch(isHidden);
+    if (std::exchange(viewOccluded_, isHidden) != isHidden)
+        Logger::Guard([&] { viewOcclusionChangeSignal_.Dispatch(isHidden); });
     if (HideBottomUIWhenOccluded_) BottomUI_->GetComponent<Canvas>()->Enabled(!viewOccluded_);
 }
 

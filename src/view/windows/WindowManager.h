@@ -100,7 +100,7 @@ public:
     bool DisableBlurredBackgrounds() const { return DisableBlurredBackgrounds_; }
     LayerMask BlurredBackgroundIgnoreLayers() const { return BlurredBackgroundIgnoreLayers_; }
 
-    // Hears what the hooks of an opening window throw.
+    // Hears what the hooks and animations of windows throw.
     Signal<std::exception_ptr>& WindowErrorSignal() { return windowErrorSignal_; }
     void DispatchException(const std::exception_ptr& error);
     // Inside a catch block: logs what was caught and where, and dispatches it.
@@ -140,6 +140,7 @@ private:
     void RemoveWindowFromParentView(BaseWindowController& window);
     void ReleaseWindow(const Ref<WindowDetail>& detail);
 
+    void DispatchWindowEventSignal(WindowEventType type, const Ref<WindowDetail>& detail);
     void UpdateFocus();
     void UpdateOcclusionStates();
 

@@ -11,10 +11,19 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 namespace Qorv {
 namespace {
 
 using Texts = std::vector<std::string>;
+
+// The steps at which a window throws.
+std::set<std::string> faultySteps;
+
+void Pass(const std::string& step) {
+    if (faultySteps.contains(step)) throw InvalidOperationException("A faulty window");
+}
 
 // Its context is what it does while it is prepared.
 class ProbeWindow : public WindowController<Action<BaseWindowController&>> {
@@ -23,22 +32,34 @@ public:
 
 private:
     void PrepareToOpenWindow(const Context& prepare) override { prepare(*this); }
-    void OnWindowOpening() override { hooks.push_back("opening"); }
-    void OnWindowOpened() override { hooks.push_back("opened"); }
-    void OnWindowReady() override { hooks.push_back("ready"); }
-    void OnWindowClosing() override { hooks.push_back("closing"); }
-    void OnWindowClosed(bool onPreload) override { hooks.push_back(onPreload ? "preloaded" : "closed"); }
-    void OnWindowWillBeDestroyed() override { hooks.push_back("destroyed"); }
+    void OnWindowOpening() override { Note("opening"); }
+    void OnWindowOpened() override { Note("opened"); }
+    void OnWindowReady() override { Note("ready"); }
+    void OnWindowClosing() override { Note("closing"); }
+    void OnWindowClosed(bool onPreload) override { Note(onPreload ? "preloaded" : "closed"); }
+    void OnWindowWillBeDestroyed() override { Note("destroyed"); }
+    void OnWindowStateChange() override { Pass("state"); }
+    void OnWindowFocusChange(bool) override { Pass("focus"); }
+    void OnWindowOccludedChange(bool) override { Pass("occluded"); }
+    void ShowWindow() override { Pass("showing"); }
+    void HideWindow() override { Pass("hiding"); }
+    void OnShow() override { Pass("shown"); }
+    void OnHide() override { Pass("hidden"); }
+
+    static void Note(const std::string& hook) { Pass(hooks.emplace_back(hook)); }
 };
 
 class ThreeFrameAnimation : public AWindowAnimationController {
     bool IsAnimating() const override { return false; }
-    void SetToOpenedState() override {}
+    void SetToOpenedState() override { Pass("jump"); }
     void SetToClosedState() override {}
-    void FinishAnimation() override {}
-    Task<bool> AnimateClose() override { return AnimateOpen(); }
-    Task<bool> AnimateOpen() override {
+    void FinishAnimation() override { Pass("finish"); }
+    Task<bool> AnimateOpen() override { return Play("grow"); }
+    Task<bool> AnimateClose() override { return Play("shrink"); }
+
+    static Task<bool> Play(std::string step) {
         co_await Wait::Frames(3);
+        Pass(step);
         co_return true;
     }
 };
@@ -49,6 +70,7 @@ REGISTER_TYPE(ThreeFrameAnimation);
 class Windows : public testing::Test {
 protected:
     Windows() {
+        faultySteps.clear();
         Assets::Define("probe", R"({"rect": {},
             "components": [{"$type": "ProbeWindow", "BlurredBackground": "#Blur"}, {"$type": "ThreeFrameAnimation"}],
             "children": [{"name": "Blur",
@@ -211,6 +233,41 @@ TEST_F(Windows, ThatFailLeaveNothingBehind) {
     EXPECT_TRUE(IsUsable(Settled(Open(kept))));
     manager->CloseAllWindowsImmediately();
     EXPECT_EQ(closings, 1);
+}
+
+TEST_F(Windows, OpenAndCloseWhicheverHookAnimationOrListenerFails) {
+    manager->WindowEventSignal().AddListener([](WindowEventType, const Ref<WindowDetail>&) { Pass("event"); });
+    manager->ViewOcclusionChangeSignal().AddListener([](bool) { Pass("view"); });
+    for (const std::string step : {"state", "opening", "focus", "showing", "shown", "grow", "opened", "ready",
+                                   "occluded", "closing", "shrink", "finish", "hiding", "hidden", "closed",
+                                   "destroyed", "callback", "event", "view"}) {
+        SCOPED_TRACE(step);
+        faultySteps = {step};
+        const auto lower = Settled(Open(kept));
+        const auto upper = Settled(Open(once, [](const Ref<WindowReturnData>&) { Pass("callback"); }));
+        EXPECT_TRUE(IsUsable(upper));
+
+        const auto closed = upper->WaitForClosed();
+        manager->CloseWindow(upper);
+        EXPECT_TRUE(IsUsable(Settled(lower)));
+        EXPECT_TRUE(closed.IsDone());
+
+        manager->CloseWindowImmediately(lower);
+        EXPECT_EQ(lower->RootStagel()->GetComponent<CanvasGroup>()->Alpha(), 0);
+        EXPECT_TRUE(manager->IsWindowPreloaded(kept));
+        EXPECT_FALSE(manager->ViewOccluded());
+        EXPECT_EQ(CachedRenderTextures::ActiveCount(), 0);
+        EXPECT_FALSE(game.TakeErrors().empty());
+    }
+}
+
+TEST_F(Windows, ThatCannotBeBroughtIntoViewCloseAgain) {
+    faultySteps = {"grow", "jump"};
+    int closings = 0;
+    Settled(Open(once, [&](const Ref<WindowReturnData>&) { ++closings; }));
+    EXPECT_TRUE(manager->OpenedWindows().empty());
+    EXPECT_EQ(closings, 1);
+    EXPECT_FALSE(game.TakeErrors().empty());
 }
 
 } // namespace
