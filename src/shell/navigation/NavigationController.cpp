@@ -43,7 +43,9 @@ void NavigationController::OnNewScreenShown(Ref<IScreenDetail> screen) {
 }
 
 void NavigationController::OnButtonClicked(NavigationButton& button) {
-    if (!screenManager_ || button.Selected() || !button.ScreenDefinition()->UnlockState()) return;
+    if (!screenManager_ || !button.ScreenDefinition()->UnlockState()) return;
+    // A change that failed may have left no screen, and then the selected tab is the way back.
+    if (button.Selected() && screenManager_->ActiveScreen()) return;
     screenManager_->ChangeScreen(button.ScreenDefinition());
     SetCurrentScreen(false);
 }

@@ -6,6 +6,7 @@
 #include "shell/navigation/NavigationScreenDefinition.h"
 #include "testing/BootedGame.h"
 #include "testing/Gestures.h"
+#include "view/screens/RuntimeScreenDefinitions.h"
 #include "view/screens/ScreenManager.h"
 
 namespace Entities {
@@ -43,6 +44,14 @@ TEST(NavigationTest, TheBarLeadsToTheScreensThatAreUnlocked) {
     EXPECT_EQ(ScreenAfterTap(game, "UpgradesTab"), "upgrades");
     EXPECT_EQ(ScreenAfterTap(game, "BattleTab"), "main");
     EXPECT_TRUE(game.Find("TopPanel/Settings"));
+}
+
+TEST(NavigationTest, TheBarLeadsBackFromAScreenThatFailedToLoad) {
+    BootedGame game;
+    const auto broken = New<LegacyRuntimeScreenDefinition>("broken", "nowhere", ScreenPreloadType::UnloadOnExit);
+    game.Finish(AGame::Service<ScreenManager>()->ChangeScreenAsync(broken));
+    EXPECT_FALSE(game.TakeErrors().empty());
+    EXPECT_EQ(ScreenAfterTap(game, "BattleTab"), "main");
 }
 
 TEST(NavigationTest, AGroupOfTabsShowsOnePageAtATime) {

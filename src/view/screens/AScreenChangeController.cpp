@@ -123,9 +123,14 @@ void AScreenChangeController::ActivateNewScreen() {
 }
 
 void AScreenChangeController::Abort() {
-    if (!newScreenDetail_ || screenManager_->ActiveScreen() != newScreenDetail_) return;
-    UnloadOldScreen();
+    if (!newScreenDetail_ || !newScreenDetail_->IsLoaded()) return;
+    if (screenManager_->ActiveScreen() != newScreenDetail_)
+        return newScreenDetail_->DisposeScreen(screenManager_, false).Forget();
+
     ActivateNewScreen();
+    if (!oldScreen_) return;
+    Logger::Guard([&] { HideOldScreen(); }); // It may be the very step that failed.
+    oldScreen_->DisposeScreen(screenManager_, false).Forget();
 }
 
 void AScreenChangeController::Clear() {

@@ -15,7 +15,7 @@ public:
 class AScreenChangeController : public Object, public virtual IScreenChangeController {
 public:
     const Ref<IScreenDetail>& NewScreenDetail() const { return newScreenDetail_; }
-    // After an error half way: lets go of the old screen if the new one has already taken its place.
+    // After an error half way: keeps whichever of the two screens is the active one by now, and lets go of the other.
     void Abort();
     virtual void Clear();
 

@@ -138,13 +138,22 @@ void ScreenManager::OpenActiveScreen() {
     const Ref<BaseScreenController> screen = ActiveSceneController();
     if (!screen) return;
     screen->OnScreenOpened();
-    if (!windowManager_ || windowManager_->OpenedWindows().empty()) screen->SetFocus(true);
+    FollowWindows();
+}
+
+void ScreenManager::FollowWindows() {
+    const Ref<BaseScreenController> screen = ActiveSceneController();
+    if (!screen) return;
+    screen->SetFocus(!windowManager_ || windowManager_->OpenedWindows().empty());
     screen->SetOccluded(isOccluded_);
 }
 
 void ScreenManager::EndChange() {
     nextScreenDefinition_ = nullptr;
     if (screenChangeController_) std::exchange(screenChangeController_, nullptr)->Clear();
+    // No screen has heard of the windows meanwhile: neither one that a failure leaves behind, nor a new one that has
+    // opened a window as soon as it had the focus.
+    Logger::Guard([&] { FollowWindows(); });
 }
 
 // Finding screens

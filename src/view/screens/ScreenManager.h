@@ -88,6 +88,7 @@ private:
     Task<> DoChangeScreen(Ref<IScreenDefinition> target, std::vector<Any> paramList);
     Ref<AScreenChangeController> ChooseController(const IScreenDefinition& target);
     void OpenActiveScreen();
+    void FollowWindows();
     void EndChange();
     bool IsChanging() const { return nextScreenDefinition_ != nullptr; }
 

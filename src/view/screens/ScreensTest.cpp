@@ -28,6 +28,8 @@ using testing::HasSubstr;
 std::string heard;
 // The entry at which a screen throws.
 std::string faultyStep;
+// What the next screen does once it is ready.
+Action<> whenReady;
 
 class ProbeScreen : public BaseScreenController {
     void Note(const std::string& what) {
@@ -40,7 +42,10 @@ class ProbeScreen : public BaseScreenController {
     }
     void PrepareScreen(std::span<const Any> params) override { Note(params.empty() ? "prepare" : ToText(params[0])); }
     void OnScreenOpened() override { Note("opened"); }
-    void OnScreenReady() override { Note("ready"); }
+    void OnScreenReady() override {
+        Note("ready");
+        if (whenReady) std::exchange(whenReady, {})();
+    }
     void OnScreenClosing() override {
         BaseScreenController::OnScreenClosing();
         Note("closing");
@@ -196,6 +201,15 @@ TEST_F(Screens, WindowsTakeTheFocusAndTheBackKeyAndTheirEventsReachTheScreen) {
     EXPECT_EQ(heard, "b.ping b.focus b.ready b.back");
 }
 
+TEST_F(Screens, AWindowThatANewScreenOpensAtOnceGetsTheBackKey) {
+    Start();
+    Assets::Load<SceneObject>("test/plate"); // So that the window opens inside the call.
+    whenReady = [this] { OpenWindow(); };
+    EXPECT_THAT(Change(b), testing::EndsWith("b.ready b.blur"));
+    PressBack();
+    EXPECT_TRUE(windows->OpenedWindows().empty());
+}
+
 TEST_F(Screens, BadRequestsAreRefused) {
     Start();
     EXPECT_FALSE(screens->ChangeScreen(New<LegacyRuntimeScreenDefinition>("x", "", ScreenPreloadType::Preload)));
@@ -212,13 +226,18 @@ TEST_F(Screens, AFailureAnywhereLeavesOneScreenUncoveredAndTheManagerReady) {
     Start(R"("UseDefaultTransition": true, "DefaultTransition": {"Transition": {"$type": "ScreenshotFadeOut"}},
              "TransitionPresets": [{"FromScreen": "a", "ToScreen": "x", "Transition": {"$type": "FadeOutTransition"}}])");
     const std::tuple<Ref<IScreenDefinition>, const char*, const char*> cases[] = {
-        {missing, "", "a"}, {b, "a.closing", "a"}, {b, "b.init", "a"}, {b, "b.prepare", "b"}, {b, "b.opened", "b"}};
+        {missing, "", "a"},    {b, "a.closing", "a"}, {b, "b.init", "a"},  {b, "a.blur", "a"},
+        {b, "b.prepare", "b"}, {b, "hidden", "b"},    {b, "b.opened", "b"}};
+    screens->OnOldScreenHiddenSignal().AddListener([](auto) {
+        if (faultyStep == "hidden") throw InvalidOperationException("A faulty listener");
+    });
     for (const auto& [target, step, remaining] : cases) {
         faultyStep = step;
         screens->ChangeScreen(target);
         game.RunSeconds(1);
         EXPECT_FALSE(game.TakeErrors().empty()) << step;
         EXPECT_THAT(LoadedScreens(), ElementsAre(remaining)) << step;
+        EXPECT_TRUE(screens->ActiveSceneController()->HasFocus()) << step;
         EXPECT_FALSE(Cover()) << step;
         EXPECT_EQ(CachedRenderTextures::ActiveCount(), 0) << step;
         faultyStep = "";

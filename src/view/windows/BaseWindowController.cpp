@@ -199,7 +199,7 @@ void BaseWindowController::ChangeOcclusionState(bool newState) {
     switch (ActionOnBeingOccluded_) {
     case WindowOccludedAction::None: return;
     case WindowOccludedAction::Hide: return newState ? HideWindowInternal() : ShowWindowInternal();
-    case WindowOccludedAction::Deactivate: 
+    case WindowOccludedAction::Deactivate:
         TryRun("ChangeOcclusionState", [&] { newState ? DeactivateWindow() : ActivateWindow(); });
     }
 }

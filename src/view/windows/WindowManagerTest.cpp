@@ -238,9 +238,9 @@ TEST_F(Windows, ThatFailLeaveNothingBehind) {
 TEST_F(Windows, OpenAndCloseWhicheverHookAnimationOrListenerFails) {
     manager->WindowEventSignal().AddListener([](WindowEventType, const Ref<WindowDetail>&) { Pass("event"); });
     manager->ViewOcclusionChangeSignal().AddListener([](bool) { Pass("view"); });
-    for (const std::string step : {"state", "opening", "focus", "showing", "shown", "grow", "opened", "ready",
-                                   "occluded", "closing", "shrink", "finish", "hiding", "hidden", "closed",
-                                   "destroyed", "callback", "event", "view"}) {
+    for (const std::string step :
+         {"state", "opening", "focus", "showing", "shown", "grow", "opened", "ready", "occluded", "closing", "shrink",
+          "finish", "hiding", "hidden", "closed", "destroyed", "callback", "event", "view"}) {
         SCOPED_TRACE(step);
         faultySteps = {step};
         const auto lower = Settled(Open(kept));
