@@ -124,14 +124,16 @@ Routine AUnitController::AttackSequenceCoroutine() {
         isAttacking_ = true;
         Play(graphic_->AttackAnimationTrigger());
 
-        for (const float actionTime = attackActionTime_ / AttackSpeedMultiplier(); clock_ < actionTime;)
-            co_await Wait::NextFrame();
+        co_await UntilClockReads(attackActionTime_ / AttackSpeedMultiplier());
         LaunchAnAttack();
-
-        const float duration = attackDuration_ / AttackSpeedMultiplier();
-        while (clock_ < duration || Time::FrameCount() == firstFrame)
-            co_await Wait::NextFrame();
+        co_await UntilClockReads(attackDuration_ / AttackSpeedMultiplier());
+        if (Time::FrameCount() == firstFrame) co_await Wait::NextFrame();
     }
+}
+
+Wait AUnitController::UntilClockReads(float seconds) {
+    awaitedClock_ = seconds;
+    return Wait::While(Bind<&AUnitController::IsClockShort>(this));
 }
 
 void AUnitController::LaunchAnAttack() {
@@ -175,8 +177,8 @@ Routine AUnitController::DeathSequenceCoroutine() {
     dying_.RemoveAllListeners();
     isFrozen_ = false;
     Play(graphic_->DeathAnimationTrigger());
-    for (clock_ = 0; clock_ < deathDuration_;)
-        co_await Wait::NextFrame();
+    clock_ = 0;
+    co_await UntilClockReads(deathDuration_);
     DestroyMe();
 }
 

@@ -77,6 +77,8 @@ private:
     void HandleCanAttackChanged(UnitMovementController& movement);
     void HandleCurrentTargetDestroyed(IAttackTarget& target);
     void CurrentTarget(Ref<IAttackTarget> target);
+    Wait UntilClockReads(float seconds);
+    bool IsClockShort() const { return clock_ < awaitedClock_; }
     void LaunchAnAttack();
     void Rest();
     void StopSequence();
@@ -93,7 +95,7 @@ private:
     float attackDuration_ = 0, attackActionTime_ = 0, deathDuration_ = 0;
     float attackDamageMultiplier_ = 1, movementSpeedMultiplier_ = 1, attackSpeedMultiplier_ = 1;
     float freezeDuration_ = 0;
-    float clock_ = 0;
+    float clock_ = 0, awaitedClock_ = 0;
     RoutineHandle sequence_;
     Signal<> dying_;
     bool isAttacking_ = false, isDepleted_ = false, isFrozen_ = false, isFlipped_ = false;

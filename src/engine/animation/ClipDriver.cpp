@@ -14,7 +14,7 @@ REGISTER_TYPE(ClipDriver);
 
 namespace {
 
-// All that have ever been enabled and still live.
+// All that are enabled. Those that no longer are leave when the walk meets them.
 std::vector<Ref<ClipDriver>> drivers;
 
 } // namespace
@@ -29,7 +29,12 @@ void ClipDriver::AdvanceAll() {
     // By index, because a clip's event may enable further drivers.
     for (size_t index = 0; index < drivers.size(); ++index) {
         ClipDriver* driver = drivers[index].Get();
-        if (!driver || !driver->IsActiveAndEnabled()) continue;
+        if (!driver) continue;
+        if (!driver->IsActiveAndEnabled()) {
+            driver->isListed_ = false;
+            drivers[index] = nullptr;
+            continue;
+        }
         const float seconds = driver->isUnscaled_ ? Time::UnscaledDeltaTime() : Time::DeltaTime();
         Logger::Guard([&] { driver->Advance(seconds * std::max(driver->speed_, 0.0f)); }, driver);
     }

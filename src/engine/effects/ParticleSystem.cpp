@@ -120,6 +120,7 @@ void ParticleSystem::OnDisable() {
 }
 
 void ParticleSystem::OnLateFrame() {
+    if (!isEmitting_ && particles_.empty()) return;
     const float seconds = isUnscaled ? Time::UnscaledDeltaTime() : Time::DeltaTime();
     Move(seconds);
     if (isEmitting_) EmitWhatIsDue(seconds);

@@ -94,7 +94,8 @@ void Step(float seconds) {
     ForEachCollider([](int shape, Collider& collider) { world.sweep.Place(shape, ShapeOf(collider)); });
     world.sweep.Update(world.rules, world.changes);
     ForEachCollider([](int shape, Collider& collider) {
-        if (Body* body = collider.AttachedBody().Get()) body->Push(world.sweep.PushOn(shape));
+        const Vector2 push = world.sweep.PushOn(shape);
+        if (push != Vector2::Zero() && collider.AttachedBody()) collider.AttachedBody()->Push(push);
     });
     QueueNotices();
     DeliverNotices();

@@ -20,9 +20,15 @@ std::vector<Ref<Component>> ComponentsBelow(const SceneObject& root) {
 
 // The components that want one of the regular hooks. Those that no longer do are dropped when the walk meets them.
 struct LifeCycle::HookList {
+    // The order is kept here, so that checking it doesn't fetch every component from memory.
+    struct Entry {
+        Ref<Component> component;
+        int executionOrder;
+    };
+
     Component::RegularHook flag;
     void (Component::*hook)();
-    Components components;
+    std::vector<Entry> entries;
     bool isSorted = true;
 };
 
@@ -127,7 +133,7 @@ void LifeCycle::List(Component& component) {
     for (HookList* list : {&physicsStepList_, &frameList_, &lateFrameList_}) {
         if (!(component.wantedHooks_ & list->flag) || (component.listedHooks_ & list->flag)) continue;
         component.listedHooks_ |= list->flag;
-        list->components.emplace_back(&component);
+        list->entries.push_back({&component, component.executionOrder_});
         list->isSorted = false;
     }
 }
@@ -146,20 +152,22 @@ void LifeCycle::RunLateFrameHooks() {
 
 void LifeCycle::Run(HookList& list) {
     RunStartHooks();
-    if (!std::exchange(list.isSorted, true)) SortByExecutionOrder(list.components);
+    constexpr auto order = &HookList::Entry::executionOrder;
+    if (!std::exchange(list.isSorted, true) && !std::ranges::is_sorted(list.entries, {}, order))
+        std::ranges::stable_sort(list.entries, {}, order);
 
-    const std::size_t count = list.components.size();
+    const std::size_t count = list.entries.size();
     std::size_t kept = 0;
     for (std::size_t index = 0; index < count; ++index) {
-        Component* component = list.components[index].Get();
+        Component* component = list.entries[index].component.Get();
         if (!component) continue;
         if (component->isRunning_) Logger::Guard([&] { (component->*list.hook)(); }, component);
         if (!component->isRunning_ || !(component->wantedHooks_ & list.flag))
             component->listedHooks_ &= ~list.flag;
         else if (kept++ != index)
-            list.components[kept - 1] = std::move(list.components[index]);
+            list.entries[kept - 1] = std::move(list.entries[index]);
     }
-    list.components.erase(list.components.begin() + kept, list.components.begin() + count);
+    list.entries.erase(list.entries.begin() + kept, list.entries.begin() + count);
 }
 
 void LifeCycle::TellAppPause(bool isPaused) {

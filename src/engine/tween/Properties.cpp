@@ -5,6 +5,7 @@
 #include "engine/canvas/RectTransform.h"
 #include "engine/layout/LayoutElement.h"
 #include "engine/rendering/SpriteRenderer.h"
+#include "engine/text/WorldText.h"
 
 namespace Engine::Properties {
 
@@ -92,6 +93,7 @@ Property<float> Alpha(SceneObject& object) {
     if (const auto group = object.GetComponent<CanvasGroup>()) return Alpha(*group);
     if (const auto graphic = object.GetComponent<Graphic>()) return Alpha(*graphic);
     if (const auto renderer = object.GetComponent<SpriteRenderer>()) return Alpha(*renderer);
+    if (const auto text = object.GetComponent<WorldText>()) return PropertyOf(*text, &WorldText::Alpha, &WorldText::Alpha);
     return {};
 }
 
