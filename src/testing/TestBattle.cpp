@@ -8,6 +8,7 @@
 #include "battle/world/CoinClickHandler.h"
 #include "battle/world/TimeScale.h"
 #include "currency/wallets/Wallet.h"
+#include "engine/app/Frame.h"
 #include "engine/input/Input.h"
 #include "engine/math/Random.h"
 #include "engine/rendering/Camera.h"
@@ -20,6 +21,13 @@ namespace Entities {
 namespace {
 
 constexpr int LongestBattleFrames = 60 * 600;
+
+// Frames and physics steps differ in length, so the time at which a battle starts decides which of its frames have a
+// step. From here on they fall as they do from the program's start.
+void RunToNextPhysicsStep() {
+    constexpr double Step = 0.02;
+    RunFrame(Step - std::fmod(Time::Now(), Step));
+}
 
 void AddTo(std::size_t& fingerprint, const IAttackTarget& target) {
     for (const float value : {target.GetPosition().x, target.GetPosition().y, target.HitPoints()})
@@ -62,14 +70,15 @@ GameplayPreset& TestBattle::Campaign() const {
     return *AGame::Service<ProgressManager>()->CampaignGameplayPreset();
 }
 
-LevelWorld& TestBattle::Build() {
+LevelWorld& TestBattle::Build(Ref<ABaseGameMode> mode) {
     Close();
     world_ =
         Instantiate(Assets::Load<SceneObject>("battle/world"), &stage_->GetTransform())->GetComponent<LevelWorld>();
-    world_->Initialize(ClassicGameMode::GetModeForTimeline(Campaign().CurrentTimelineIndex(),
-                                                           Campaign().CurrentPlayerAgeIndex(),
-                                                           Campaign().CurrentSelectedEnemyAgeIndex()),
-                       nullptr);
+    if (!mode)
+        mode =
+            ClassicGameMode::GetModeForTimeline(Campaign().CurrentTimelineIndex(), Campaign().CurrentPlayerAgeIndex(),
+                                                Campaign().CurrentSelectedEnemyAgeIndex());
+    world_->Initialize(std::move(mode), nullptr);
     RunFrames();
     return *world_;
 }
@@ -86,6 +95,7 @@ void TestBattle::Close() {
 }
 
 TestBattle::Outcome TestBattle::PlayAtRandom(int seed) {
+    RunToNextPhysicsStep();
     Random::InitState(seed);
     input_.seed(unsigned(seed) * 2654435761u + 1);
     ChooseProgress();

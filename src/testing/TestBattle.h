@@ -31,8 +31,8 @@ public:
     TestBattle();
 
     GameplayPreset& Campaign() const;
-    // Takes the place of the last world.
-    LevelWorld& Build();
+    // Takes the place of the last world. Without a mode it is the battle at which the campaign stands.
+    LevelWorld& Build(Ref<ABaseGameMode> mode = nullptr);
     LevelWorld& Start();
     void Close();
     // How often the screen has heard it from this world.

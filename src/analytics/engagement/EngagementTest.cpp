@@ -2,10 +2,12 @@
 
 #include "analytics/engagement/IEngagementTimeTracker.h"
 #include "core/loader/ILoadable.h"
+#include "data/logic/ICondition.h"
 #include "engine/app/Application.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Instantiate.h"
 #include "engine/base/Clock.h"
+#include "persistence/json/SaveSerializer.h"
 #include "testing/TestSaves.h"
 
 namespace Qorv {
@@ -48,6 +50,23 @@ TEST(EngagementTest, AClockThatIsSetBackTakesNothingAway) {
     game.Pass(-20);
     game.Pass(5);
     EXPECT_EQ(Engagement::Time(), 35);
+}
+
+TEST(EngagementTest, ConditionsSeeTheTimePlayedAndTheDaysSinceItWasLastRecorded) {
+    TrackedGame game;
+    LoadGlobalData(game);
+    JsonSerializer& serializer = SaveSerializer::GlobalJsonSerializer();
+    const auto minute = serializer.Deserialize<Ref<ICondition>>(
+        R"({"$type": "TotalEngagementTimeCondition", "Time": {"TimeSpan": "00:01:00"}})");
+    const auto day =
+        serializer.Deserialize<Ref<ICondition>>(R"({"$type": "RetentionDaysCondition", "activationVal": 1})");
+    Clock::Advance(TimeSpan::FromSeconds(59));
+    EXPECT_FALSE(minute->Evaluate());
+    Clock::Advance(TimeSpan::FromSeconds(1));
+    EXPECT_TRUE(minute->Evaluate());
+    EXPECT_FALSE(day->Evaluate());
+    Clock::Advance(TimeSpan::FromDays(1));
+    EXPECT_TRUE(day->Evaluate());
 }
 
 } // namespace

@@ -3,13 +3,16 @@
 #include "battle/campaign/AfterLevelConfig.h"
 #include "battle/campaign/ProgressGates.h"
 #include "battle/campaign/ProgressManager.h"
+#include "battle/campaign/TimelineRequirementView.h"
 #include "battle/campaign/UnitPresets.h"
 #include "battle/units/UnitDefinition.h"
 #include "battle/units/stats/EnemyUnitPreset.h"
 #include "battle/units/stats/PlayerUnitPreset.h"
 #include "currency/amounts/CurrencyAmount.h"
+#include "data/logic/Conditions.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Instantiate.h"
+#include "engine/text/Text.h"
 #include "persistence/json/SaveSerializer.h"
 #include "shell/root/GameEvents.h"
 #include "testing/TestSaves.h"
@@ -37,7 +40,7 @@ struct Campaign : TestGame {
 };
 
 template <class T> Ref<T> FromJson(std::string_view json) {
-    return SaveSerializer::PlainSerializer().Deserialize<Ref<T>>(json);
+    return SaveSerializer::GlobalJsonSerializer().Deserialize<Ref<T>>(json);
 }
 
 TEST(CampaignTest, PricesRoundAsTheyGrowAndNeverOverflow) {
@@ -145,6 +148,46 @@ TEST(CampaignTest, AProgressRequirementComparesTheTimelineFirst) {
     EXPECT_FALSE(enemy->Evaluate());
     game.preset->CurrentUnlockedEnemyAgeIndex(2);
     EXPECT_TRUE(enemy->Evaluate());
+}
+
+TEST(CampaignTest, TheOtherGatesOpenOneByOneAsThePlayerGetsOn) {
+    Campaign game;
+    game.Load();
+    const auto timeline = FromJson<IRequirement>(R"({"$type": "TimelineIndexReq", "timelineIndex": 2})");
+    const auto age = FromJson<IRequirement>(R"({"$type": "AgeInTimelineReq", "_ActivationVal": 1})");
+    const auto index = FromJson<ICondition>(R"({"$type": "TimelineIndexCond", "activationVal": 3})");
+    Assets::Define("gate", R"({"$type": "SharedConditionOstrel",
+                               "Condition": {"$type": "UnitUnlockedCondition", "UnitType": "Unit3"}})");
+    const auto unit = Assets::Load<SharedConditionOstrel>("gate")->Condition();
+    const auto open = [&] {
+        return std::array{timeline->Evaluate(), age->Evaluate(), index->Evaluate(), unit->Evaluate()};
+    };
+
+    game.preset->IsUnit2Unlocked(true);
+    EXPECT_EQ(open(), (std::array{false, false, false, false}));
+    game.MoveTo(2, 0);
+    EXPECT_EQ(open(), (std::array{true, false, false, false}));
+    game.MoveTo(2, 1);
+    EXPECT_EQ(open(), (std::array{true, true, false, false}));
+    game.MoveTo(3, 0);
+    game.preset->IsUnit3Unlocked(true);
+    EXPECT_EQ(open(), (std::array{true, false, true, true}));
+}
+
+TEST(CampaignTest, AGateIsShownCountedFromOneWithoutWhatItDoesNotAskFor) {
+    TestGame game;
+    const Ref<SceneObject> view = game.Build(R"({"rect": {}, "components": [{"$type": "TimelineRequirementView",
+        "TimelineNumberText": "#Timeline", "AgeNumberText": "#Age", "ShowTimelineToggle": "#Timeline", "ShowAgeToggle": "#Age"}],
+      "children": [
+        {"name": "Timeline", "rect": {}, "components": [{"$type": "Text"}, {"$type": "ToggleStagel", "OnStagel": "#."}]},
+        {"name": "Age", "rect": {}, "components": [{"$type": "Text"}, {"$type": "ToggleStagel", "OnStagel": "#."}]}]})");
+    for (const auto& [timeline, age, expected] : {std::tuple{0, 0, ""}, {1, 0, "Timeline2"}, {2, 4, "Timeline3Age5"}}) {
+        view->GetComponent<TimelineRequirementView>()->SetTimelineRequired(timeline, age);
+        std::string shown;
+        for (const Ref<Text>& text : view->GetComponentsInChildren<Text>())
+            shown += text->Name() + text->Content();
+        EXPECT_EQ(shown, expected);
+    }
 }
 
 TEST(CampaignTest, ARequirementWaitsForTheServiceUnlessItWasLetGoBefore) {

@@ -10,17 +10,17 @@ namespace Entities {
 UnitPresets<PlayerUnitPreset> GetPlayerPresets(const UnitSlot& unit1, const UnitSlot& unit2, const UnitSlot& unit3,
                                                const UnitSlot& hero, bool unit01Unlocked, bool unit02Unlocked,
                                                bool unit03Unlocked) {
-    const Ref<GameplayPreset> campaign = AGame::Service<ProgressManager>()->CampaignGameplayPreset();
-    const auto fill = [&](const UnitSlot& slot) { return campaign->GetPlayerUnitPreset(slot.Definition, slot.Stats); };
+    const auto fill = [&](const UnitSlot& slot) {
+        return CurrentCampaign().GetPlayerUnitPreset(slot.Definition, slot.Stats);
+    };
     return {fill(unit1),    fill(unit2),    fill(unit3),    fill(hero),
             unit01Unlocked, unit02Unlocked, unit03Unlocked, bool(hero.Definition)};
 }
 
 UnitPresets<EnemyUnitPreset> GetEnemyPresets(const UnitSlot& unit1, const UnitSlot& unit2, const UnitSlot& unit3,
                                              float hpAndDmgMultiplier, const UnitSlot& hero) {
-    const Ref<GameplayPreset> campaign = AGame::Service<ProgressManager>()->CampaignGameplayPreset();
     const auto fill = [&](const UnitSlot& slot, float multiplier) {
-        return campaign->GetEnemyUnitPreset(slot.Definition, slot.Stats, slot.KillReward, multiplier);
+        return CurrentCampaign().GetEnemyUnitPreset(slot.Definition, slot.Stats, slot.KillReward, multiplier);
     };
     return {.Unit1Preset = fill(unit1, hpAndDmgMultiplier),
             .Unit2Preset = fill(unit2, hpAndDmgMultiplier),

@@ -151,6 +151,20 @@ TEST_F(Units, AShotArcsHitsOnceEvenInALongFrameAndVanishesWithItsTarget) {
     EXPECT_FALSE(shot());
 }
 
+TEST_F(Units, AShotInSpaceArcsOverTheGroundAndPointsAlongItsWay) {
+    const auto target = Dummy({3, 0});
+    world.RunFrames(); // In which it gets its depth of 0.5.
+    const auto shot = world.Build(R"({"transform": {"position": [0, 0.3, -4]}, "children": [{"name": "Model"}],
+        "components": [{"$type": "ProjectileController3D", "GraphicTransform": "#Model"}]})");
+    const Transform& model = shot->GetTransform().GetChild(0);
+    shot->GetComponent<AProjectileController>()->Initialize(target, Teams::Player, 7, 5, New<SimpleDamageDealer>(), {});
+    world.RunSeconds(0.52);
+    EXPECT_NEAR(model.LocalPosition().y, 2.7f, 0.1f);
+    EXPECT_GT(Dot(model.TransformDirection({0, 0, 1}), Vector3(0.55f, 0, 0.83f)), 0.9f);
+    world.RunSeconds(0.7);
+    EXPECT_EQ(target->HitPoints(), 93);
+}
+
 TEST_F(Units, SplashFadesWithDistanceAndSparesTheAttackersSide) {
     Assets::Define("splash", R"({"$type": "AOEDamageDealer", "AoeDamageRange": {"LowerLimit": 1, "UpperLimit": 0.5}})");
     const std::vector units{

@@ -18,6 +18,7 @@ constexpr int BattleCount = 1000;
 struct Tally {
     std::atomic<int> begun, sound, won;
     std::atomic<std::int64_t> frames;
+    std::atomic<std::size_t> fingerprint; // The same in every run, however the battles fall to the processes.
 };
 
 void PlayBattles(Tally& tally) {
@@ -30,6 +31,7 @@ void PlayBattles(Tally& tally) {
         tally.sound += outcome.fault.empty();
         tally.won += outcome.winner == Teams::Player;
         tally.frames += outcome.frames;
+        tally.fingerprint += outcome.fingerprint;
     }
 }
 
@@ -56,6 +58,7 @@ BENCH(Battles) {
     Bench::Report("whole battles under random input, without a fault", tally.sound, "of 1000");
     Bench::Report("won by the player", tally.won, "battles");
     Bench::Report("frames", double(tally.frames), "in all");
+    Bench::Report("fingerprint", double(tally.fingerprint % 1'000'000), "in every run");
     Bench::Report("on all cores", seconds, "s");
     if (tally.sound != BattleCount) throw InvalidOperationException("Not all battles were sound.");
 }

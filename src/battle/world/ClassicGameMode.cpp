@@ -30,7 +30,7 @@ struct Side {
 
 Ref<ClassicGameMode> ClassicGameMode::GetModeForTimeline(int timelineIndex, int playerAgeIndex, int enemyAgeIndex) {
     using enum UnitType;
-    const GameplayPreset& campaign = *AGame::Service<ProgressManager>()->CampaignGameplayPreset();
+    const GameplayPreset& campaign = CurrentCampaign();
     const GameplayDefinition& rules = *campaign.Definition();
     const Side player{rules, timelineIndex, playerAgeIndex, true};
     const Side enemy{rules, timelineIndex, enemyAgeIndex, false};
@@ -52,7 +52,7 @@ Ref<ClassicGameMode> ClassicGameMode::GetModeForTimeline(int timelineIndex, int 
 }
 
 UnitStats ClassicGameMode::GetCurrentUnitStats(UnitType type) {
-    const GameplayPreset& campaign = *AGame::Service<ProgressManager>()->CampaignGameplayPreset();
+    const GameplayPreset& campaign = CurrentCampaign();
     const Side player{*campaign.Definition(), campaign.CurrentTimelineIndex(), campaign.CurrentPlayerAgeIndex(), true};
     return player.Slot(type).Stats;
 }

@@ -20,6 +20,7 @@
 #include "persistence/variables/PersistentVariables.h"
 #include "shell/camera/CameraShakeController.h"
 #include "ui/visuals/VisualPresetBundle.h"
+#include "utils/random/RandomSources.h"
 
 namespace Entities {
 namespace {
@@ -85,6 +86,7 @@ void LevelWorld::SpeedupChangedHandler(float speed) {
 }
 
 void LevelWorld::Initialize(Ref<ABaseGameMode> gameMode, Ref<Transform> coinsCounter) {
+    random_ = New<StandaloneOrmunRandom>(Random::Range(0, std::numeric_limits<int>::max()));
     InitializeCoins(std::move(coinsCounter));
     gameMode_ = std::move(gameMode);
     gameMode_->Initialize();

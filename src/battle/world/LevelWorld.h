@@ -21,6 +21,7 @@ class ABaseCurrencyDefinition;
 template <class T> class CurrencyPocketChangeEntry;
 class FloatVariable;
 class IntVariable;
+class IRandom;
 class PersistentBoolVariable;
 class PooledObjects;
 class Wallet;
@@ -173,6 +174,7 @@ private:
 
     Ref<ABaseGameMode> gameMode_;
     std::unique_ptr<SpawnSequencePlayer> spawnSequencePlayer_;
+    Ref<IRandom> random_; // Its own, so that no sound or spark changes the course of the battle.
     std::string roundID_;
     float productionPerSecond_ = 0;
     mutable std::optional<float> scaleFactor_;

@@ -9,11 +9,11 @@
 #include "core/game/AGame.h"
 #include "currency/wallets/Wallet.h"
 #include "engine/canvas/Canvas.h"
-#include "engine/math/Random.h"
 #include "engine/rendering/Camera.h"
 #include "engine/tween/Shortcuts.h"
 #include "shell/sound/SoundManager.h"
 #include "utils/pools/PooledObjects.h"
+#include "utils/random/IRandom.h"
 
 namespace Entities {
 namespace {
@@ -56,7 +56,7 @@ void LevelWorld::PayForBaseDamage(IAttackTarget& base, float change) {
     if (!preset) return;
     const int reward = preset->GetRewardForHitPointDamage(Numbers::RoundToInt(std::abs(change)));
     AddCoinsInternal(reward);
-    const Vector3 offset{Random::Range(-BaseCoinSpread, BaseCoinSpread), Random::Range(0.0f, BaseCoinSpread), 0};
+    const Vector3 offset{random_->NextFloat(-BaseCoinSpread, BaseCoinSpread), random_->NextFloat(BaseCoinSpread), 0};
     SpawnCoinDrop(base.GetPosition() + offset, reward);
 }
 

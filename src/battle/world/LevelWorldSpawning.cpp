@@ -12,9 +12,9 @@
 #include "battle/world/LevelWorld.h"
 #include "core/game/AGame.h"
 #include "data/variables/Variables.h"
-#include "engine/math/Random.h"
 #include "persistence/variables/PersistentVariables.h"
 #include "utils/logging/Debug.h"
+#include "utils/random/IRandom.h"
 
 namespace Entities {
 namespace {
@@ -81,7 +81,7 @@ void LevelWorld::SpawnRightUnit(UnitType unitType) {
 }
 
 Ref<AUnitController> LevelWorld::SpawnUnit(const IUnitDefinition& unitDefinition, int team, Vector3 atPosition) {
-    atPosition.y += Random::Range(-SpawnSpread, SpawnSpread);
+    atPosition.y += random_->NextFloat(-SpawnSpread, SpawnSpread);
     const Ref<AUnitController> unit =
         UnitFactory::Instance()->GetUnitInstance(unitDefinition, atPosition, Quaternion::Identity(), WorldTransform_);
     unit->Initialize(team, LayerOf(*unit, team));

@@ -3,10 +3,13 @@
 #include "battle/abilities/StatModifiers.h"
 #include "battle/campaign/speedup/SpeedupManager.h"
 #include "battle/units/AUnitController.h"
+#include "battle/units/UnitDefinition.h"
 #include "battle/units/stats/EnemyUnitPreset.h"
 #include "battle/units/stats/PlayerUnitPreset.h"
-#include "battle/world/ABaseGameMode.h"
+#include "battle/units/weapons/DamageDealers.h"
+#include "battle/units/weapons/ProjectileControllers.h"
 #include "battle/world/BattleEvents.h"
+#include "battle/world/ClassicGameMode.h"
 #include "battle/world/CoinClickHandler.h"
 #include "battle/world/LevelManager.h"
 #include "battle/world/TimeScale.h"
@@ -169,6 +172,41 @@ TEST(LevelWorld, RunsAtTheChosenSpeedUntilASurrenderEndsItAtOnce) {
     EXPECT_EQ(game.EndGameCount(), 1);
     EXPECT_EQ(world.WinningTeam(), Teams::Enemy);
     EXPECT_EQ(Time::Scale(), 1);
+}
+
+TEST(LevelWorld, ASpeedUpCountsTwiceForShots) {
+    TestBattle game;
+    LevelWorld& world = game.Start();
+    AGame::Service<SpeedupManager>()->UnlockPermSpeedup(SpeedupType::Times2);
+    AGame::Service<SpeedupManager>()->CurrentSpeedupType(SpeedupType::Times2);
+    const auto shot =
+        world.SpawnProjectile(Assets::Load<AProjectileController>("battle/shots/spear"), world.GetTransform());
+    shot->Initialize(world.AttackTargets()[1], Teams::Player, 1, 1, New<SimpleDamageDealer>(), {});
+    game.RunSeconds(0.25);
+    EXPECT_NEAR(Distance(shot->GetTransform().Position(), world.GetTransform().Position()), 1, 0.05f);
+}
+
+TEST(LevelWorld, TheHeroComesOnceAndForNothing) {
+    Battle game;
+    const Ref<ABaseGameMode> usual = game.Build().GameMode();
+    ABaseGameMode::Setup setup{usual->PlayerUnits(), usual->PlayerBase(),    usual->GetUnitCosts(), usual->EnemyUnits(),
+                               usual->EnemyBase(),   usual->SpawnSequence(), usual->Background()};
+    const auto hero = Assets::Load<IUnitDefinition>("battle/units/hero");
+    setup.PlayerUnits.HeroPreset = game.Campaign().GetPlayerUnitPreset(hero, {50, 5});
+    setup.PlayerUnits.HeroUnlocked = true;
+    LevelWorld& world = game.Build(New<ClassicGameMode>(setup, 0.f));
+    world.StartGame();
+
+    const float food = game.Food();
+    world.SpawnLeftUnit(UnitType::Hero);
+    world.SpawnLeftUnit(UnitType::Hero);
+    EXPECT_THAT(game.TakeErrors(), ElementsAre("Trying to spawn hero when it has been already spawned."));
+    EXPECT_EQ(game.Food(), food);
+    ASSERT_EQ(world.ActiveUnits().size(), 1u);
+    EXPECT_EQ(world.ActiveUnits()[0]->HitPoints(), 50);
+    game.RunSeconds(1);
+    world.Surrender();
+    EXPECT_EQ(game.ended.HeroCreatedCount, 1);
 }
 
 template <class Modifier> Ref<IModifier<>> Doubling() {

@@ -1,18 +1,27 @@
 #include "testing/TestBattle.h"
 
+#include "battle/world/BattleEvents.h"
+#include "engine/math/Random.h"
+
 #include <gtest/gtest.h>
 
 namespace Entities {
 namespace {
 
-TEST(WholeBattles, TheSameSeedAndInputGiveTheSameBattle) {
-    const auto play = [](int seed) {
-        const TestBattle::Outcome outcome = TestBattle().PlayAtRandom(seed);
+TEST(WholeBattles, TheSameSeedAndInputGiveTheSameBattleWhateverElseHappens) {
+    TestBattle game;
+    const auto play = [&](int seed) {
+        const TestBattle::Outcome outcome = game.PlayAtRandom(seed);
         return std::tuple(outcome.fingerprint, outcome.frames, outcome.winner, outcome.coins);
     };
     const auto first = play(3);
     EXPECT_NE(play(4), first);
-    EXPECT_EQ(play(3), first);
+    // As a new effect would.
+    AGame::GlobalEventAggregator()->Register<UnitSpawnedEvent>([](UnitSpawnedEvent) { Random::Value(); });
+    for (int idleFrames = 0; idleFrames < 2; ++idleFrames) {
+        game.RunFrames(idleFrames);
+        EXPECT_EQ(play(3), first);
+    }
 }
 
 TEST(WholeBattles, UnderRandomInputEachEndsOnceAndLeavesNothingBehind) {

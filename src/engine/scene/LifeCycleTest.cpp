@@ -104,6 +104,20 @@ TEST(LifeCycle, AHookMayThrowOrDestroyItsOwnObject) {
     EXPECT_EQ(family.world.TakeErrors().size(), 2u);
 }
 
+// Drawing renews the matrices, and must not change a battle by a single bit.
+TEST(Transform, HasTheSamePositionBeforeAndAfterItsMatrixIsRenewed) {
+    TestWorld world;
+    const auto parent =
+        world.Build(R"({"transform": {"position": [0.1, 7.3, -2.9], "scale": [1.7, -0.3, 2.1]}, "children": [{}]})");
+    parent->GetTransform().LocalEulerAngles({10, 20, 30});
+    Transform& child = parent->GetTransform().GetChild(0);
+    for (float along = 0.1f; along < 5; along += 0.37f) {
+        child.LocalPosition({along, 1 / along, along * along});
+        const Vector3 before = child.Position();
+        EXPECT_EQ(Distance(before, child.LocalToWorld().Translation()), 0);
+    }
+}
+
 TEST(Transform, KeepsItsWorldPlaceAndHearsOfAnAncestorsMove) {
     Family family;
     Transform& parent = family.parent->GetTransform();

@@ -144,8 +144,8 @@ void Transform::LocalScale(Vector3 scale) {
     if (std::exchange(localScale_, scale) != scale) MarkMoved();
 }
 
-// Without renewing the matrix, which would make the next move mark all the children again. Both ways give the same bits,
-// so what is drawn can't change what happens.
+// Without renewing the matrix, which would make the next move mark all the children again. Both ways give the same
+// bits, so what is drawn can't change what happens.
 Vector3 Transform::Position() const {
     if (!isMatrixStale_) return localToWorld_.Translation();
     return parent_ ? parent_->TransformPoint(LocalPosition()) : LocalPosition();

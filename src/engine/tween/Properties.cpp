@@ -93,7 +93,8 @@ Property<float> Alpha(SceneObject& object) {
     if (const auto group = object.GetComponent<CanvasGroup>()) return Alpha(*group);
     if (const auto graphic = object.GetComponent<Graphic>()) return Alpha(*graphic);
     if (const auto renderer = object.GetComponent<SpriteRenderer>()) return Alpha(*renderer);
-    if (const auto text = object.GetComponent<WorldText>()) return PropertyOf(*text, &WorldText::Alpha, &WorldText::Alpha);
+    if (const auto text = object.GetComponent<WorldText>())
+        return PropertyOf(*text, &WorldText::Alpha, &WorldText::Alpha);
     return {};
 }
 

@@ -40,7 +40,7 @@ Property<Color> ColorOf(SpriteRenderer& renderer);
 Property<float> Alpha(Graphic& graphic);
 Property<float> Alpha(SpriteRenderer& renderer);
 Property<float> Alpha(CanvasGroup& group);
-// Of its canvas group, or else its graphic, or else its sprite renderer. With none of them it has no owner.
+// Of the first that it has of canvas group, graphic, sprite renderer and world text. With none it has no owner.
 Property<float> Alpha(SceneObject& object);
 Property<float> FillAmount(Image& image);
 

@@ -4,11 +4,13 @@
 #include "battle/campaign/speedup/SpeedupManager.h"
 #include "battle/world/LevelWorld.h"
 #include "battle/world/TimeScale.h"
+#include "data/logic/IRequirement.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Instantiate.h"
 #include "engine/base/Clock.h"
 #include "engine/text/Text.h"
 #include "engine/widgets/Button.h"
+#include "persistence/json/SaveSerializer.h"
 #include "persistence/timers/LocalTimerManager.h"
 #include "testing/TestSaves.h"
 
@@ -69,6 +71,18 @@ TEST(SpeedupTest, AVideoIsSpentOnlyOnBattleThatRunsFaster) {
     game.PassMinutes(1.1);
     EXPECT_FALSE(isRunning);
     EXPECT_EQ(game.speedup->CurrentSpeedupValue(), 1);
+}
+
+TEST(SpeedupTest, OnlyWhatIsOwnedForGoodMeetsARequirement) {
+    SpeedupGame game;
+    const auto requirement = SaveSerializer::GlobalJsonSerializer().Deserialize<Ref<IRequirement>>(
+        R"({"$type": "speedupUnlReq", "actRule": 0, "speedupTime": 2})");
+    std::vector<bool> heard;
+    Watch(requirement, [&] { heard.push_back(requirement->Evaluate()); });
+    game.speedup->UnlockTempSpeedup();
+    game.speedup->UnlockPermSpeedup(SpeedupType::Times1Point5);
+    game.speedup->UnlockPermSpeedup(SpeedupType::Times2);
+    EXPECT_EQ(heard, (std::vector{false, true}));
 }
 
 TEST(SpeedupTest, ASavedChoiceIsLoweredToWhatIsOwned) {

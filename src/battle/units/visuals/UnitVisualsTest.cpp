@@ -4,7 +4,9 @@
 #include "battle/units/visuals/UnitSkins.h"
 #include "battle/units/visuals/UniversalUnitSkinApplier.h"
 #include "battle/units/weapons/WeaponControllers.h"
+#include "engine/effects/ParticleSystem.h"
 #include "engine/rendering/SpriteRenderer.h"
+#include "engine/text/WorldText.h"
 #include "shell/icons/PreviewItemRenderer.h"
 #include "testing/DrawingWorld.h"
 #include "testing/TestGlobalData.h"
@@ -44,6 +46,24 @@ TEST(UnitVisuals, AnEnemyIsMirroredInItsColoursWithAnUprightBarThatComesWithTheF
     EXPECT_FLOAT_EQ(bar->GetComponent<AProgressBarController>()->Progress(), 0.75f);
     knight->DealDamage(75);
     EXPECT_FALSE(bar->IsActiveAndEnabled());
+}
+
+TEST(UnitVisuals, EveryHitShowsANumberThatFadesAndThenCostsNothing) {
+    TestWorld world;
+    const auto unit = world.Add<TestLane>()->Spawn("battle/units/stone-1", Teams::Player, {0, 0});
+    const auto number = unit->GetComponentInChildren<WorldText>(Search::IncludeInactive);
+    for (const auto& [damage, text] : {std::pair{12.4f, "-12"}, {0.2f, "-1"}}) {
+        world.RunFrames();
+        unit->DealDamage(damage);
+        world.RunSeconds(0.1);
+        EXPECT_TRUE(number->IsActiveAndEnabled());
+        EXPECT_EQ(number->Content(), text);
+        EXPECT_EQ(number->Alpha(), 1);
+        world.RunSeconds(0.5);
+        EXPECT_LT(number->Alpha(), 0.5f);
+        world.RunSeconds(0.2);
+        EXPECT_FALSE(unit->GetComponentInChildren<ParticleSystem>());
+    }
 }
 
 TEST(UnitVisuals, AUniversalSkinIsPutTogetherAndItsWeaponPicksTheController) {
