@@ -38,10 +38,22 @@ public:
     bool parse_error(std::size_t, const std::string&, const std::exception& error) {
         const std::string_view message = error.what();
         result_.error = message.substr(message.find(' ') + 1); // Without the library's error number.
+        const bool isBehindAValue = message.ends_with("expected '}'") || message.ends_with("expected ']'");
+        if (isBehindAValue && !open_.empty()) DropLastIfNumber(*open_.back());
         return false;
     }
 
 private:
+    // A number that runs into the break may have lost digits, and would pass for another one.
+    static void DropLastIfNumber(JsonValue& container) {
+        if (container.Size() == 0) return;
+        if (container.IsArray()) {
+            if (container.items_.back().IsNumber()) container.items_.pop_back();
+        } else if (container.members_.back().value.IsNumber()) {
+            container.members_.pop_back();
+        }
+    }
+
     JsonValue& NextPlace() {
         if (open_.empty()) return result_.value;
         auto& container = *open_.back();
