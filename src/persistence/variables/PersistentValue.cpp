@@ -62,9 +62,9 @@ void PersistentValue::LoadValue() {
 void PersistentValue::ParseEntry(const std::string& data) {
     try {
         if (TryParseData(data)) return;
-    } catch (...) {
-        DataContainerDefinition_->ContainerStorage()->BackupData();
-        throw;
+    } catch (const JsonException&) {
+        // Thrown on, it would end this start-up and every later one.
+        Debug::LogException(std::current_exception());
     }
     DataContainerDefinition_->ContainerStorage()->BackupData();
     LogUnreadable(data);

@@ -40,7 +40,7 @@ public:
     bool TryLoadDataFromExternalString(const std::string& data, DirtyFlag flag) override;
 
 protected:
-    // Throws what the conversion throws; the value then stays invalid.
+    // An entry that cannot be read is logged and gives the fallback. After any other error the value stays invalid.
     virtual void LoadValue();
     // For a value that is about to be replaced: an error is only logged. False after one.
     bool TryLoadBeforeChange();

@@ -100,11 +100,22 @@ TEST_F(PersistentVariable, ThatWasNeverReadKnowsWhatIsStored) {
 TEST_F(PersistentVariable, KeepsACopyOfTheFileBeforeItOverwritesAnUnreadableEntry) {
     WriteEntry("wins", "many");
     const auto wins = CreatePersistent<PersistentIntVariable>("wins");
-    EXPECT_THROW(wins->GetValue(), JsonException);
+    wins->DefaultValue(3);
+    EXPECT_EQ(wins->GetValue(), 3);
     EXPECT_TRUE(HasBackup());
     wins->SetValue(0, Immediate);
     EXPECT_EQ(ReadEntry("wins"), "0");
-    EXPECT_EQ(game->TakeErrors().size(), 1u);
+    EXPECT_THAT(game->TakeErrors(), Contains(HasSubstr("Unable to deserialize 'many'")));
+}
+
+TEST_F(PersistentVariable, ThatIsReadTooEarlyDoesNotTakeItsEntryForDamaged) {
+    WriteEntry("list", R"({"L":[7]})");
+    game.emplace();
+    const auto list = CreatePersistent<PersistentIntListVariable>("list");
+    EXPECT_THROW(list->GetValue(), InvalidOperationException);
+    EXPECT_FALSE(HasBackup());
+    LoadGlobalData(*game, {});
+    EXPECT_THAT(list->List(), ElementsAre(7));
 }
 
 TEST_F(PersistentVariable, FallsBackWhereTheEntryIsRejectedOrAMemberDoesNotFit) {
