@@ -104,6 +104,16 @@ TEST_F(DataStorage, KeepsTheFirstCopyOfAFileThatItCannotRead) {
     }
 }
 
+TEST_F(DataStorage, KeepsItsStateWhenACloudTextIsBroken) {
+    WriteSave("a", Page(5));
+    const auto storage = Open("a");
+    for (const char* broken : {R"({"day":7,"pages":["one)", R"({"day":7,"pages":5})", ""}) {
+        EXPECT_FALSE(storage->ExternalLoadData(broken, LoadInto::NewObject, Encryption::Disabled)) << broken;
+        EXPECT_EQ(storage->ExternalSaveData(Encryption::Disabled), Page(5));
+        EXPECT_THAT(game.TakeErrors(), Contains(testing::HasSubstr("Failed to deserialize")));
+    }
+}
+
 TEST_F(DataStorage, SavesWhenTheFlagSays) {
     const auto a = Open("a"), b = Open("b");
     a->SetDirty(WithinOneSecond);

@@ -28,12 +28,12 @@ void AJsonNetDataStorage::OnSaveObjectDisposed(ASaveObject& saveObject) {
     saveObject.AsyncSaveEvent().Remove(Bind<&ADataStorage::SaveAsync>(this));
 }
 
-bool AJsonNetDataStorage::Populate(const std::string& text) {
+bool AJsonNetDataStorage::ReadInto(ASaveObject& saveObject, const std::string& text) const {
     JsonSerializer& serializer = Serializer();
     const OstrelDictionaryScope scope(customDictionary_);
     try {
         const std::exception_ptr missingMember = SaveSerializer::ReadCheckingMembers(
-            serializer, [&] { serializer.PopulateObject(text, *BaseSaveObject()); });
+            serializer, [&] { serializer.PopulateObject(text, saveObject); });
         if (missingMember) Debug::LogWarning(LogInfo() + MessageOf(missingMember));
         return !missingMember;
     } catch (...) {
@@ -61,8 +61,10 @@ bool AJsonNetDataStorage::ExternalLoadData(const std::string& data, LoadInto tar
         Debug::LogError(LogInfo() + "Unable to Decrypt file");
         return false;
     }
-    ParseData(*text, target);
-    return true;
+    // A rehearsal on a blank object, so that a broken download doesn't take the place of a good state.
+    const Ref<ASaveObject> blank = CreateSaveObject();
+    blank->WriteDefaults();
+    return ReadInto(*blank, *text) && ParseData(*text, target);
 }
 
 } // namespace Qorv

@@ -14,7 +14,8 @@ enum class Encryption { AsTheFile, Disabled };
 
 class AJsonNetDataStorage : public ADataStorage {
 public:
-    // The save object as a text and back, for the cloud; the file isn't touched. False if it cannot be decrypted.
+    // The save object as a text and back, for the cloud; the file isn't touched. A text that cannot be decrypted or
+    // read is logged, changes nothing and gives false.
     std::string ExternalSaveData(Encryption encryption, JsonFormatting formatting = JsonFormatting::Compact);
     bool ExternalLoadData(const std::string& data, LoadInto target, Encryption encryption);
 
@@ -25,11 +26,12 @@ protected:
     void Open(const StorageOptions& options) override;
     void OnSaveObjectCreated(ASaveObject& saveObject) override;
     void OnSaveObjectDisposed(ASaveObject& saveObject) override;
-    bool Populate(const std::string& text) override;
+    bool Populate(const std::string& text) override { return ReadInto(*BaseSaveObject(), text); }
     std::string MakeText() override { return GetSerializedData(Serializer(), JsonFormatting::Compact); }
 
 private:
     JsonSerializer& Serializer() const;
+    bool ReadInto(ASaveObject& saveObject, const std::string& text) const;
 
     std::shared_ptr<JsonSerializer> ownSerializer_;
     Ref<OstrelDictionary> customDictionary_;
