@@ -17,6 +17,7 @@ bool RetentionDaysCondition::TryGetValue(int& days) const {
 
 void TotalEngagementTimeCondition::Describe(TypeBuilder<TotalEngagementTimeCondition>& type) {
     type.Base<AComparingCondition<TimeSpan>>();
+    type.Was("EngagementTimeCondition");
     type.Field("TimeSpan", &TotalEngagementTimeCondition::TimeSpan_).Saved("Time");
 }
 

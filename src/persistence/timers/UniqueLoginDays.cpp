@@ -34,6 +34,7 @@ void UniqueLoginDaysHandler::CheckForLogin() {
     const int count = LoginDaysCounter() + 1;
     Preferences::SetInt(CounterKey, count);
     Preferences::SetString(LastDateKey, ToText(today));
+    Preferences::Save();
     if (const auto& events = AGame::GlobalEventAggregator())
         events->Trigger(EventUniqueLoginDaysCounterChanged{.CurrentUniqueLoginDaysCount = count});
 }
