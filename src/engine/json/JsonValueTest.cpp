@@ -20,8 +20,12 @@ TEST(JsonValue, KeepsWhatStoodBeforeABreak) {
     EXPECT_FALSE(value["a"].IsCutOff());
     EXPECT_TRUE(value["b"].IsCutOff());
     EXPECT_NE(error.find("line 1"), error.npos);
-    for (const auto& [cut, kept] : {std::pair(R"({"a":1,"b":23)", R"({"a":1})"), {R"({"a":1,"b)", R"({"a":1})"},
-                                    {"[1,23#5]", "[1]"}, {"[1,23,#", "[1,23]"}, {"[true", "[true]"}, {"[}", "[]"}})
+    for (const auto& [cut, kept] : {std::pair(R"({"a":1,"b":23)", R"({"a":1})"),
+                                    {R"({"a":1,"b)", R"({"a":1})"},
+                                    {"[1,23#5]", "[1]"},
+                                    {"[1,23,#", "[1,23]"},
+                                    {"[true", "[true]"},
+                                    {"[}", "[]"}})
         EXPECT_EQ(JsonValue::ParseUpToBreak(cut).value.ToString(), kept);
     EXPECT_THROW(JsonValue::Parse(std::string(100000, '[') + std::string(100000, ']')), JsonReaderException);
 }

@@ -4,6 +4,7 @@
 #include "engine/device/Files.h"
 #include "engine/device/Folders.h"
 #include "engine/reflection/Describe.h"
+#include "persistence/remote/ARemoteDataProvider.h"
 #include "persistence/remote/DataParsers.h"
 #include "persistence/remote/RemoteConfig.h"
 #include "persistence/remote/RemoteOstrelUpdaters.h"
@@ -167,6 +168,16 @@ TEST_F(RemoteData, AnUpdaterAssetIsServedAgainAfterAReboot) {
     Load(R"({"q": 1})");
     EXPECT_THAT(CachedKeys(), ElementsAre("lives", "q"));
     EXPECT_THAT(game.TakeWarnings(), testing::Contains(HasSubstr("Fetch of 'p' failed")));
+}
+
+TEST(RemoteDataProvider, DebugOverridesComeFirstAndTestKeysLast) {
+    struct TestersProvider : ARemoteDataProvider {
+        using ARemoteDataProvider::ApplyDebugOverrides;
+    };
+    RemoteDataBundle bundle = RemoteDataBundle::FromJson(
+        JsonValue::Parse(R"({"a": 1, "b": 1, "debug_overrides": {"a": [2, 3], "b": 2, "b_TEST": 4, "c_TEST": 5}})"));
+    TestersProvider::ApplyDebugOverrides(bundle);
+    EXPECT_EQ(bundle.DataEntries["a"] + bundle.DataEntries["b"] + bundle.DataEntries["c"], "[2,3]45");
 }
 
 TEST(RemoteConfig, KeepsItsCacheUntilItIsOldOrARefreshIsForced) {

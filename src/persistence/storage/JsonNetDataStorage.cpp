@@ -32,8 +32,8 @@ bool AJsonNetDataStorage::ReadInto(ASaveObject& saveObject, const std::string& t
     JsonSerializer& serializer = Serializer();
     const OstrelDictionaryScope scope(customDictionary_);
     try {
-        const std::exception_ptr missingMember = SaveSerializer::ReadCheckingMembers(
-            serializer, [&] { serializer.PopulateObject(text, saveObject); });
+        const std::exception_ptr missingMember =
+            SaveSerializer::ReadCheckingMembers(serializer, [&] { serializer.PopulateObject(text, saveObject); });
         if (missingMember) Debug::LogWarning(LogInfo() + MessageOf(missingMember));
         return !missingMember;
     } catch (...) {
