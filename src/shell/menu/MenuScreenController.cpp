@@ -139,9 +139,20 @@ void MenuScreenController::StartGame() {
 
 void MenuScreenController::PauseGame() {
     TimeScale::IsPausedByPauseWindow(true);
-    AGame::Service<WindowManager>()->OpenWindowOnRoot(PauseWindow_, {},
-                                                      Bind<&MenuScreenController::HandlePauseWindowResult>(this));
     PauseDrums(true);
+    StartRoutine(CarryOnIfLost(AGame::Service<WindowManager>()->OpenWindowOnRoot(
+        PauseWindow_, {}, Bind<&MenuScreenController::HandlePauseWindowResult>(this))));
+}
+
+// A window that fails to load calls nobody back, and would leave the battle paused for good.
+Routine MenuScreenController::CarryOnIfLost(Ref<WindowDetail> window) {
+    while (window->IsInUse() && !window->GetWindowDefinition())
+        co_await Wait::NextFrame();
+    if (window->GetWindowDefinition()) co_return;
+
+    TimeScale::IsPausedByPauseWindow(false);
+    PauseDrums(false);
+    if (TimeScale::IsPausedByAfterLevelWindow()) ReturnToMenu();
 }
 
 void MenuScreenController::HandlePauseWindowResult(const Ref<WindowReturnData>& returnData) {
@@ -173,6 +184,7 @@ void MenuScreenController::EndGame() {
     const Ref<WindowDetail> window =
         AGame::Service<WindowManager>()->OpenWindowOnRoot(AfterLevelWindow_, levelWorldInstance_);
     window->OnClosing().Add(Bind<&MenuScreenController::HandleAfterLevelWindowClosing>(this));
+    StartRoutine(CarryOnIfLost(window));
 }
 
 void MenuScreenController::RecordResult() {

@@ -48,6 +48,7 @@ private:
 
     void StartGame();
     void PauseGame();
+    Routine CarryOnIfLost(Ref<WindowDetail> window);
     void HandlePauseWindowResult(const Ref<WindowReturnData>& returnData);
     void PauseDrums(bool pause);
     void StopDrums();

@@ -104,6 +104,20 @@ TEST(MenuTest, ANewPlayerIsShownWhereToTapWinsAndFindsTheProgressAgain) {
     EXPECT_TRUE(Assets::Load<PersistentBoolVariable>("menu/upgrades-tutorial-seen")->GetValue());
 }
 
+TEST(MenuTest, AWindowThatFailsToLoadDoesNotLeaveTheBattlePaused) {
+    Player game;
+    for (const char* window : {"windows/pause", "windows/after-level"})
+        Assets::Load<WindowDefinition>(window)->TembrelReference(AssetReference("nowhere"));
+    game.TapAndWait("Play");
+    game.TapAndWait("Hud/Pause");
+    EXPECT_EQ(Time::Scale(), 1);
+    EXPECT_FALSE(game.TakeErrors().empty());
+
+    game.BreakGateOf(Teams::Enemy);
+    game.ReturnToMenu();
+    EXPECT_FALSE(game.TakeErrors().empty());
+}
+
 TEST(MenuTest, WinsUnlockEnemiesAndTheArrowsChooseAmongThem) {
     Player game;
     const int last = CurrentCampaign().CurrentTimeline()->AgeCount() - 1;
