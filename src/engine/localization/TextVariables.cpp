@@ -4,14 +4,13 @@
 #include "engine/base/Format.h"
 
 namespace Engine {
-namespace {
 
-Ref<IChangingTextVariable> AsChanging(const TextValue& value) {
+Ref<IChangingTextVariable> TextValues::AsChanging(const TextValue& value) {
     const auto* variable = std::get_if<Ref<ITextVariable>>(&value);
     return variable ? variable->As<IChangingTextVariable>() : nullptr;
 }
 
-std::string Written(const TextValue& value, std::string_view format) {
+std::string TextValues::Written(const TextValue& value, std::string_view format) {
     if (const auto* variable = std::get_if<Ref<ITextVariable>>(&value))
         return *variable ? (*variable)->GetSourceValue(format) : "";
     try {
@@ -21,9 +20,18 @@ std::string Written(const TextValue& value, std::string_view format) {
     }
 }
 
+std::string TextValues::Bare(const TextValue& value) {
+    const auto* variable = std::get_if<Ref<ITextVariable>>(&value);
+    return variable && *variable ? (*variable)->GetBareValue() : Written(value, {});
+}
+
+namespace {
+
+using namespace TextValues;
+
 std::string_view PluralForm(const TextValue& count, std::string_view forms) {
     const size_t bar = forms.find('|');
-    return bar == forms.npos ? forms : Written(count, {}) == "1" ? forms.substr(0, bar) : forms.substr(bar + 1);
+    return bar == forms.npos ? forms : Bare(count) == "1" ? forms.substr(0, bar) : forms.substr(bar + 1);
 }
 
 std::string Filling(const TextValue& value, std::string_view format, ValueIsolation isolation) {

@@ -19,6 +19,8 @@ class ITextVariable {
 public:
     virtual ~ITextVariable() = default;
     virtual std::string GetSourceValue(std::string_view format) = 0;
+    // Without what a variable adds for show. It chooses between singular and plural.
+    virtual std::string GetBareValue() { return GetSourceValue({}); }
 };
 
 class IChangingTextVariable : public virtual ITextVariable {
@@ -27,6 +29,15 @@ public:
 };
 
 using TextValue = std::variant<std::string, int, float, double, Ref<ITextVariable>>;
+
+namespace TextValues {
+
+// A format that doesn't fit the value is passed over.
+std::string Written(const TextValue& value, std::string_view format);
+std::string Bare(const TextValue& value);
+Ref<IChangingTextVariable> AsChanging(const TextValue& value);
+
+} // namespace TextValues
 
 // In a text that runs from right to left, each value is kept apart from its surroundings, or "+25%" would turn round.
 enum class ValueIsolation { None, Isolated };
