@@ -1,6 +1,7 @@
 #include "utils/runtime/ReflectionHelper.h"
 
 #include "testing/TestWorld.h"
+#include "utils/runtime/Attributes.h"
 
 #include <gmock/gmock.h>
 
@@ -14,7 +15,11 @@ struct IHoots {
     virtual ~IHoots() = default;
 };
 struct Fowl : Object {
-    static void Describe(TypeBuilder<Fowl>& type) { type.Field("Wings", &Fowl::wings); }
+    static void Describe(TypeBuilder<Fowl>& type) {
+        type.Field("Wings", &Fowl::wings);
+        type.Method<&Fowl::Flap>("Flap");
+    }
+    void Flap() {}
     int wings = 2;
 };
 struct Hen : Fowl {};
@@ -29,6 +34,14 @@ struct Owl : Fowl, virtual IHoots {
 REGISTER_TYPE(Fowl);
 REGISTER_TYPE(Hen);
 REGISTER_TYPE(Owl);
+
+struct Habitat {
+    std::string name;
+};
+ATTACH_ATTRIBUTE(Fowl, Habitat{"Yard"});
+ATTACH_ATTRIBUTE(Owl, Habitat{"Wood"});
+ATTACH_MEMBER_ATTRIBUTE(Fowl, "Wings", Habitat{"Back"});
+ATTACH_MEMBER_ATTRIBUTE(Fowl, "Flap", Habitat{"Air"});
 
 TEST(ReflectionHelper, FindsRelatives) {
     TestWorld world;
@@ -59,6 +72,19 @@ TEST(ReflectionHelper, NamesTypesAndReachesFieldsOfTheRightType) {
     EXPECT_TRUE(TrySetValue(fields[1], owl, 3) && TryGetValue(fields[1], owl, value) && value == 3);
     EXPECT_FALSE(TryGetValue(fields[0], owl, value));
     EXPECT_THROW(TrySetValue(fields[0], owl, 3), ArgumentException);
+}
+
+TEST(ReflectionHelper, FindsAttributesOnClassesAndMembers) {
+    using ReflectionExtensions::GetAttribute;
+    const Type &fowl = TypeOf<Fowl>(), &hen = TypeOf<Hen>(), &owl = TypeOf<Owl>();
+    EXPECT_THAT(TypesWithAttribute<Habitat>(false), ElementsAre(&fowl, &owl));
+    EXPECT_THAT(TypesWithAttribute<Habitat>(true), ElementsAre(&fowl, &hen, &owl));
+    EXPECT_FALSE(TypeExtensions::ExplicitlyDefinesAttribute(hen, typeid(Habitat)));
+    EXPECT_EQ(AttributesOfType<Habitat>().back()->name, "Wood");
+    EXPECT_EQ(GetAttribute<Habitat>(owl, true)->name, "Wood");
+    EXPECT_EQ(GetAttribute<Habitat>({hen, "Wings"}, true)->name, "Back");
+    EXPECT_THAT(MethodsWithAttribute<Habitat>(false), ElementsAre(MemberInfo(fowl, "Flap")));
+    EXPECT_EQ(MethodsWithAttribute<Habitat>(true).size(), 3u);
 }
 
 } // namespace
