@@ -14,6 +14,8 @@ template <class Number>
 std::string FormatNumber(const Number& value, int forcedMinDecimalDigits, std::string_view thousandsSeparator) {
     return FormatNumberText(ToText(value), forcedMinDecimalDigits, thousandsSeparator);
 }
+// A float is written out as far as a double is, where its own text would be "2E+07".
+std::string FormatNumber(float value, int forcedMinDecimalDigits, std::string_view thousandsSeparator);
 template <class Number>
 std::string FormatLargeNumber(const Number& value, int forcedMinDecimalDigits = 0,
                               bool useThousandsSeparatorComma = true) {

@@ -28,6 +28,7 @@ TEST(FormatHelper, GroupsThousandsAndPadsDecimals) {
         EXPECT_EQ(FormatHelper::FormatNumber(text, decimals, ","), expected);
     EXPECT_EQ(FormatHelper::FormatNumber(1234567, 0, "<>"), "1<>234<>567");
     EXPECT_EQ(FormatHelper::FormatLargeNumber(1234.1f), "1,234.1");
+    EXPECT_EQ(FormatHelper::FormatLargeNumber(1e11f), "100,000,000,000");
 }
 
 TEST(LargeNumberFormatter, ShortensByTiers) {
@@ -54,6 +55,7 @@ TEST(LargeNumberFormatter, ShortensByTiers) {
         EXPECT_EQ(LargeNumberFormatter::Convert(value, mode, threshold, digits, true, 0), expected);
     EXPECT_EQ(LargeNumberFormatter::Convert(999600, Nearest, 1000, 2, true, 0), "1,000K");
     EXPECT_EQ(LargeNumberFormatter::Convert(2000000000, Floor, 1000000, 2, true, 1), "2,000,000K");
+    EXPECT_EQ(LargeNumberFormatter::Convert(2000000000, Floor, 0, 2, true, 0), "2,000,000,000");
     EXPECT_EQ(LargeNumberFormatter::Convert(INT_MIN, Floor, 1000, 2, true, 0), "-2.1B");
 }
 
