@@ -38,9 +38,9 @@ template <class T> std::vector<T> GetRow(const std::vector<std::vector<T>>& matr
 namespace CollectionHelper {
 
 template <class Items> Items& ClearOrCreateNew(std::optional<Items>& items) {
-    if (!items) items.emplace();
-    items->clear();
-    return *items;
+    if constexpr (requires { items->clear(); }) // A queue has none.
+        if (items) return items->clear(), *items;
+    return items.emplace();
 }
 
 } // namespace CollectionHelper

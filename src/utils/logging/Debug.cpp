@@ -1,5 +1,7 @@
 #include "utils/logging/Debug.h"
 
+#include <csignal>
+
 namespace Qorv {
 namespace {
 
@@ -17,6 +19,10 @@ std::exception_ptr InnerOf(const std::exception_ptr& error) {
 
 void Debug::LogException(const std::exception_ptr& error, LogContext context) {
     Engine::Logger::Exception(error, context.object);
+}
+
+void Debug::DebugBreak() {
+    std::raise(SIGTRAP);
 }
 
 std::vector<std::exception_ptr> ExceptionExtensions::InnerExceptionsAndSelf(std::exception_ptr error) {

@@ -95,6 +95,15 @@ template <class... Values> void LogErrorFormat(std::string_view format, const Va
     LogErrorFormat(LogContext(), format, values...);
 }
 
+// At a level that is chosen at run time. Like LogFormat, only in a verbose build.
+template <class... Values>
+void LogFormat(Engine::LogType level, LogContext context, std::string_view format, const Values&... values) {
+    if constexpr (VERBOSE) Engine::Logger::Write(level, Engine::Format(format, values...), context.object);
+}
+
+// Halts in the debugger; without one, it ends the process.
+void DebugBreak();
+
 } // namespace Debug
 
 // The front for lines without a stack trace and in no particular culture. In our log, all lines are like that.

@@ -12,8 +12,7 @@ namespace {
 
 TEST(RichVariableParameterApplier, DressesValuesWhileItIsShown) {
     TestWorld world;
-    Assets::Define("texts/t",
-                   R"({"$type": "StringTable", "entries": {"left": {"en": "{N:N0} {N:plural:day|days}"}}})");
+    Assets::Define("texts/t", R"({"$type": "StringTable", "entries": {"left": {"en": "{N:N0} {N:plural:day|days}"}}})");
     const auto label = world.Build(R"({"rect": {}, "components": [
         {"$type": "Text"}, {"$type": "TextBinder", "term": "t/left"},
         {"$type": "RichVariableParameterApplier", "LocalizeStringEvent": "#", "RichParameters": [
