@@ -61,6 +61,22 @@ TEST(EffectContainers, EffectsFromASaveStillExpire) {
     EXPECT_FALSE(container->HasEffects());
 }
 
+TEST(EffectContainers, AProxyFollowsWhatItsHolderAlreadyHad) {
+    struct Holder : Object, virtual IEffectDataContainer {
+        EffectList& EffectsData() override { return effects; }
+        EffectList effects;
+    } holder;
+    const auto echo = New<Echo>();
+    holder.effects = {echo};
+    const auto proxy = New<EffectContainerProxy>(&holder);
+    int updates = 0;
+    proxy->OnEffectsUpdatedEvent().Add([&](IReadonlyEffectContainer&) { ++updates; });
+    echo->InvokeEventChanged();
+    echo->Dispose();
+    EXPECT_EQ(updates, 2);
+    EXPECT_TRUE(holder.effects.empty());
+}
+
 TEST(Modifications, SavedOnesApplyToAValueAndAgainstABase) {
     const std::tuple<const char*, int, int> cases[] = {
         {R"({"$type": "IntModAdd", "V": 2})", 5, 5},

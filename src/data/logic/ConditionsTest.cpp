@@ -1,5 +1,6 @@
 #include "data/logic/Conditions.h"
 
+#include "core/versions/GameVersion.h"
 #include "data/logic/ConditionEvaluator.h"
 #include "data/logic/OverridableField.h"
 #include "data/logic/Requirements.h"
@@ -7,7 +8,7 @@
 #include "data/variables/Variables.h"
 #include "engine/reflection/Describe.h"
 #include "engine/serialization/JsonSerializer.h"
-#include "testing/TestWorld.h"
+#include "testing/TestGame.h"
 
 #include <gtest/gtest.h>
 
@@ -45,6 +46,18 @@ TEST(Conditions, FormerNamesAreReadButNotWritten) {
     EXPECT_EQ(
         serializer.Serialize(condition),
         R"({"$type":"CompoundCondition","AtcRl":0,"Op":1,"Conds":[{"$type":"ConstantBooleanCondition","AtcRl":1}]})");
+}
+
+TEST(Conditions, VersionsCompareAsNumbers) {
+    TestGame game;
+    const auto version = Assets::Create<GameVersion>();
+    AGame::Instance()->GameVersion(version);
+    const auto isOlder = JsonSerializer().Deserialize<Ref<ICondition>>(
+        R"({"$type": "GameVersionCondition", "_ActivationRule": 4, "Version": )" + JsonSerializer().Serialize(Version(1, 2, 10, 0)) + "}");
+    version->Version({1, 2, 3, 0});
+    EXPECT_TRUE(isOlder->Evaluate());
+    version->Version({1, 2, 10, 0});
+    EXPECT_FALSE(isOlder->Evaluate());
 }
 
 TEST(OverridableField, TheFirstOverrideThatHoldsWins) {

@@ -19,11 +19,14 @@ std::string Invoke(std::string_view expression) {
 TEST(ControlExpressions, OpenWhatTheyNameAndRefuseTheRest) {
     BootedGame game;
     for (const char* expression :
-         {"", "OpenScreen", "openwindow*settings", "OpenWebLink*", "OpenWebLink*example.org", "OpenWebLink*https://",
+         {"", "OpenScreen", "openwindow*settings", "OpenOfferWall*", "OpenWebLink*", "OpenWebLink*example.org", "OpenWebLink*https://",
           "OpenWebLink*https://a.org/b c", "OpenWebLink*https://a.org/%4"})
         EXPECT_EQ(Invoke(expression), "unknown") << expression;
     EXPECT_EQ(Invoke("OpenScreen*"), "failed");
     EXPECT_EQ(Invoke("OpenWindow*nowhere"), "failed");
+
+    EXPECT_EQ(Invoke("OpenOfferWall"), "failed"); // The game has no offer wall.
+    EXPECT_EQ(game.TakeErrors(), std::vector<std::string>{"[Offer wall button] Failed to show on Click"});
 
     std::string opened;
     const Action<std::string> hear = [&](std::string link) { opened = link; };

@@ -39,7 +39,18 @@ template <class T, class Priority> struct PriorityItemT {
 template <class T> using IntPriorityItemT = PriorityItemT<T, int>;
 template <class T> using FloatPriorityItemT = PriorityItemT<T, float>;
 
-template <class T> class PriorityList {
+// The orders that a list can have: the items' own, or the lowest ItemPriority first whatever the items say.
+struct OwnOrder {
+    static int Compare(const auto& left, const auto& right) { return left.CompareTo(right); }
+};
+
+struct IntPriorityOrder {
+    static int Compare(const IIntPriorityItem& left, const IIntPriorityItem& right) {
+        return NaturalOrder(left.ItemPriority(), right.ItemPriority());
+    }
+};
+
+template <class T, class Order = OwnOrder> class PriorityList {
 public:
     PriorityList() = default;
     explicit PriorityList(std::size_t capacity) { items_.reserve(capacity); }
@@ -47,9 +58,9 @@ public:
 
     static int Compare(const T& left, const T& right) {
         if constexpr (IsRef<T>)
-            return left && right ? left->CompareTo(*right) : 0;
+            return left && right ? Order::Compare(*left, *right) : 0;
         else
-            return left.CompareTo(right);
+            return Order::Compare(left, right);
     }
 
     void Add(T item) {
@@ -98,6 +109,7 @@ private:
     }
 };
 
+template <class T> using IntPriorityList = PriorityList<T, IntPriorityOrder>;
 template <class T> using IntPriorityListT = PriorityList<IntPriorityItemT<T>>;
 template <class T> using FloatPriorityListT = PriorityList<FloatPriorityItemT<T>>;
 

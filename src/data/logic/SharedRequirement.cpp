@@ -14,6 +14,20 @@ void SharedRequirementDefinition::Describe(TypeBuilder<SharedRequirementDefiniti
     type.Field("Requirement", &SharedRequirementDefinition::Requirement_).Saved();
 }
 
+void SharedRequirementDefinition::AddOwner() {
+    if (ownerCount_++ == 0 && Requirement_) Requirement_->RegisterListeners();
+}
+
+void SharedRequirementDefinition::RemoveOwner() {
+    if (ownerCount_ == 0) return;
+    if (--ownerCount_ == 0 && Requirement_) Requirement_->UnregisterListeners();
+}
+
+void SharedRequirementDefinition::PlayModeEnded() {
+    // Owners that never took their leave must not keep the next boot's first owner from registering.
+    ownerCount_ = 0;
+}
+
 void SharedRequirement::Describe(TypeBuilder<SharedRequirement>& type) {
     type.Base<ARequirement>();
     type.Field("RequirementDefinition", &SharedRequirement::RequirementDefinition_).Saved("Def");
@@ -24,11 +38,11 @@ Ref<Signal<>> SharedRequirement::StateChangedSignal() {
 }
 
 void SharedRequirement::RegisterListeners() {
-    if (Target()) Target()->RegisterListeners();
+    if (RequirementDefinition_) RequirementDefinition_->AddOwner();
 }
 
 void SharedRequirement::UnregisterListeners() {
-    if (Target()) Target()->UnregisterListeners();
+    if (RequirementDefinition_) RequirementDefinition_->RemoveOwner();
 }
 
 void SharedRequirement::Evaluate(bool& isRequirementMet, float& requirementProgress) const {

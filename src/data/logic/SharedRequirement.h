@@ -12,8 +12,16 @@ public:
 
     const Ref<IRequirement>& Requirement() const { return Requirement_; }
 
+    // The requirement watches its inputs from when the first owner comes until the last one leaves.
+    void AddOwner();
+    void RemoveOwner();
+
+protected:
+    void PlayModeEnded() override;
+
 private:
     Ref<IRequirement> Requirement_;
+    int ownerCount_ = 0;
 };
 
 class SharedRequirementDefinitionsTranslator

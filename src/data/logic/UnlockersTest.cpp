@@ -5,7 +5,7 @@
 #include "data/logic/LegacyRequirements.h"
 #include "data/variables/Variables.h"
 #include "engine/reflection/Describe.h"
-#include "testing/TestWorld.h"
+#include "testing/TestGame.h"
 #include "ui/state/AToggleableBehaviour.h"
 
 #include <gtest/gtest.h>
@@ -71,6 +71,57 @@ TEST(Unlockers, WeighProgressAndOnlyThePersistentOneStaysUnlocked) {
         unlocker.Initialize();
         EXPECT_EQ(heard, expected);
     }
+}
+
+TEST(Unlockers, ASharedRequirementServesItsLastOwnerAndTheNextBoot) {
+    TestGame game;
+    Assets::Define("starred", R"({"$type": "SharedRequirementDefinition", "Requirement": {
+        "$type": "CompoundRequirement", "Requirements": [{"$type": "StarsRequirement", "ActivationVal": 1}]}})");
+    const auto start = [&](const std::string& kind) {
+        const auto gate = game.Build(R"({"components": [{"$type": "StarGate", "Unlocker": {"$type": ")" + kind +
+                                     R"(", "UnlockRequirements": [
+            {"Requirement": {"$type": "SharedRequirement", "RequirementDefinition": "starred"}}]}}]})");
+        const Ref<BaseUnlocker> unlocker = gate->GetComponent<StarGate>()->unlocker;
+        unlocker->Initialize();
+        return unlocker;
+    };
+    const auto leaving = start("RememberingUnlocker");
+    const auto staying = start("BaseUnlocker");
+    Stars().Value(1);
+    leaving->Terminate();
+    EXPECT_TRUE(staying->IsUnlocked());
+    Stars().Value(0);
+    EXPECT_FALSE(staying->IsUnlocked());
+
+    game.Reboot();
+    const auto next = start("BaseUnlocker");
+    Stars().Value(1);
+    EXPECT_TRUE(next->IsUnlocked());
+    next->Terminate();
+    EXPECT_EQ(Stars().OnChangedEvent().Count(), 0);
+}
+
+TEST(ConditionToggles, SomeAskOnceAndOthersAtEveryShow) {
+    TestWorld world;
+    Stars().Value(1);
+    const std::string condition = R"("Condition": {"$type": "IntVariableCondition", "Variable": "stars", "ActivationValue": 1})";
+    const auto object = world.Build(R"({"components": [
+        {"$type": "AwakeConditionToggle", "Toggle": "#Once:StarGate", )" + condition + R"(}], "children": [
+        {"name": "Once", "components": [{"$type": "StarGate"}]},
+        {"name": "Always", "components": [{"$type": "StarGate"},
+            {"$type": "OnShowConditionToggle", "Toggle": "#Always:StarGate", )" + condition + R"(}]},
+        {"name": "Shelf", "components": [{"$type": "OnShowConditionEnabler", "ObjectToEnable": "#Once", )" + condition + "}]}]}");
+    const auto gates = object->GetComponentsInChildren<StarGate>();
+    const auto showWith = [&](int stars) {
+        Stars().Value(stars);
+        for (const auto& view : object->GetComponentsInChildren<ParentViewBehaviour>()) {
+            view->OnShowView(nullptr);
+            view->OnHideView(nullptr);
+        }
+        return std::tuple(gates[0]->State(), gates[1]->State(), gates[0]->GetObject().ActiveSelf());
+    };
+    EXPECT_EQ(showWith(0), std::tuple(true, false, false));
+    EXPECT_EQ(showWith(1), std::tuple(true, true, true));
 }
 
 TEST(ConditionToggles, ARequirementIsFollowedOnlyWhileItsViewIsShown) {

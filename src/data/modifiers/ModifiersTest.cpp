@@ -2,6 +2,7 @@
 
 #include "data/modifiers/ModifierTemplates.h"
 #include "data/modifiers/SimpleModifierProvider.h"
+#include "data/modifiers/SimpleModifiers.h"
 #include "engine/reflection/Describe.h"
 #include "engine/serialization/JsonSerializer.h"
 #include "testing/TestGame.h"
@@ -16,10 +17,11 @@ namespace {
 using enum FloatModifierType;
 
 struct Archer : Object, virtual IModifierReceiver {
-    ModifiableVariableList GetAllModifiableVariables() override { return {&reach, &arrows}; }
+    ModifiableVariableList GetAllModifiableVariables() override { return {&reach, &arrows, &isHidden}; }
 
     FloatModifiableVariable reach = 100;
     IntModifiableVariable arrows = 1;
+    BoolModifiableVariable isHidden;
 };
 
 struct EliteArcher : Archer {};
@@ -30,6 +32,10 @@ class ReachBonus : public AFloatModifier<Archer, ReachBonus> {
 
 class ArrowBonus : public AIntModifier<Archer, ArrowBonus> {
     IntModifiableVariable& GetVariable(Archer& archer) const override { return archer.arrows; }
+};
+
+class Camouflage : public ABoolModifier<Archer, Camouflage> {
+    BoolModifiableVariable& GetVariable(Archer& archer) const override { return archer.isHidden; }
 };
 
 struct ElitesOnly : NoneModifierApplyConstraint {
@@ -119,6 +125,40 @@ TEST(ModifierManager, KeepsReceiversInStepWithProvidersWhicheverCameFirst) {
     bow->ModifiersUpdatedSignal().Dispatch(*bow);
     manager->AddReceiver(plain);
     EXPECT_EQ(stats(), "100/1 105/1");
+}
+
+TEST(ModifierResolver, LeavesNothingBehindOnItsReceiver) {
+    Archer archer;
+    archer.isHidden.SetModifier("noisy", false);
+    Bow bow;
+    SimpleModifierProvider cloak;
+    cloak = SimpleModifierProvider({Camouflage().GetCopy("cloak", true, nullptr, &cloak)});
+    ModifierResolver resolver;
+    resolver.AddProvider(&bow);
+    resolver.AddProvider(&cloak);
+    resolver.AddReceiver(&archer);
+    EXPECT_EQ(archer.reach.ValueToString() + archer.isHidden.ValueToString(), "110.0True");
+
+    resolver.Dispose();
+    bow.ModifiersUpdatedSignal().Dispatch(bow);
+    EXPECT_EQ(archer.reach.ValueToString() + archer.isHidden.ValueToString(), "100.0False");
+}
+
+TEST(SimpleModifiers, ApplyFromTheLowestPriorityUp) {
+    using enum ModificationType;
+    PriorityList<Ref<IFixed64SimpleModifier>> steps;
+    for (const auto& [priority, modification] : {std::pair{3, Division}, {1, Addition}, {4, Subtraction}, {0, Multiplication}}) {
+        const auto step = New<Fixed64SimpleModifier>();
+        step->ItemPriority(priority);
+        step->Modification = modification;
+        step->Value = Fixed64(4);
+        steps.Add(step);
+    }
+    Fixed64 value(5);
+    for (const auto& step : steps)
+        value = step->ApplyModification(value);
+    EXPECT_EQ(value.ToString(), "2");
+    EXPECT_THROW(FloatSimpleModifier().ApplyModification(1), ArgumentOutOfRangeException);
 }
 
 TEST(Modifiers, ASetKeepsOneOfEachKindIDAndConstraint) {

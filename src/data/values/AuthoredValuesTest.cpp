@@ -1,6 +1,8 @@
 #include "data/values/APresetSource.h"
+#include "data/values/Gradients.h"
 #include "data/values/PlatformSpecificData.h"
 #include "data/values/Ranges.h"
+#include "data/values/RectTransformSnapshot.h"
 #include "data/values/ScriptableID.h"
 #include "data/values/SmallValues.h"
 #include "engine/reflection/Describe.h"
@@ -51,6 +53,31 @@ TEST(AuthoredValues, ChooseBySourceAndPlatformAndKeepToTheirLimits) {
     EXPECT_EQ(recipe->title.GetCurrentPlatformData(), "phone");
     EXPECT_EQ(recipe->title.GetPlatformData(RuntimePlatform::WebGLPlayer), "any");
     EXPECT_EQ(world.TakeErrors(), std::vector<std::string>{"No data found for platform: WebGLPlayer"});
+}
+
+TEST(Gradients, BlendBetweenNeighbouringKeysAndHoldAtTheEnds) {
+    TestWorld world;
+    Assets::Define("heat", R"({"$type": "Gradient1DPreset", "Gradient": {"$type": "GradientMultiKey1D",
+        "Keys": {"0.25": "#000000", "0.5": "#ff0000", "1": "#ffff0000"}}})");
+    const auto gradient = Assets::Load<Gradient1DPreset>("heat")->Gradient();
+    const std::pair<float, Color> cases[] = {
+        {-3, {0, 0, 0}}, {0.375f, {0.5f, 0, 0}}, {0.5f, {1, 0, 0}}, {0.75f, {1, 0.5f, 0, 0.5f}}, {7, {1, 1, 0, 0}}};
+    for (const auto& [position, color] : cases)
+        EXPECT_EQ(gradient->Evaluate(position), color) << position;
+}
+
+TEST(RectTransformSnapshot, BringsARectangleToItsLayoutAtOnceOrOverTime) {
+    TestWorld world;
+    const auto rect = world.Add<RectTransform>();
+    const RectTransformSnapshot before(*rect);
+    const RectTransformSnapshot goal({10, 20}, {}, {2, 3, 1}, {30, 40}, {0.25f, 0.5f}, {0.5f, 0.75f}, {1, 0});
+    RectTransformSnapshotExtensions::DOMorph(*rect, goal, 1);
+    world.RunSeconds(0.5);
+    EXPECT_NE(RectTransformSnapshot(*rect), goal);
+    world.RunSeconds(0.6);
+    EXPECT_EQ(RectTransformSnapshot(*rect), goal);
+    before.ApplyTo(*rect);
+    EXPECT_EQ(RectTransformSnapshot(*rect), before);
 }
 
 TEST(IntegerRange, VariationsGoUpFirstAndStopAtZero) {

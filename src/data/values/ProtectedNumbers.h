@@ -18,6 +18,12 @@ concept ISValue = requires(Protected number, T plain) {
 std::int64_t Scramble(std::int64_t word);
 std::int64_t Unscramble(std::int64_t word);
 
+// A plain or a protected integer. A fraction is none, or `amount * 1.5` would silently multiply by 1.
+template <class T>
+concept WholeOperand = std::integral<T> || requires(T number) {
+    { number.Value() } -> std::integral;
+};
+
 // Its arithmetic wraps. Dividing by zero gives 0, and the whole dividend remains.
 template <class T> class ProtectedInteger {
 public:
@@ -36,13 +42,12 @@ public:
     void Dispose() { protectedValue_ = 0; }
     std::string ToString() const { return ToText(Value()); }
 
-    // The right side is a plain or a protected integer.
-    ProtectedInteger operator+(auto right) const { return Value() + T(right); }
-    ProtectedInteger operator-(auto right) const { return Value() - T(right); }
-    ProtectedInteger operator*(auto right) const { return Value() * T(right); }
-    ProtectedInteger operator/(auto right) const { return T(right) ? Numbers::Divide(Value(), T(right)) : 0; }
-    ProtectedInteger operator%(auto right) const { return T(right) ? Numbers::Remainder(Value(), T(right)) : Value(); }
-    friend ProtectedInteger operator/(T left, ProtectedInteger right) {
+    ProtectedInteger operator+(WholeOperand auto right) const { return Value() + T(right); }
+    ProtectedInteger operator-(WholeOperand auto right) const { return Value() - T(right); }
+    ProtectedInteger operator*(WholeOperand auto right) const { return Value() * T(right); }
+    ProtectedInteger operator/(WholeOperand auto right) const { return T(right) ? Numbers::Divide(Value(), T(right)) : 0; }
+    ProtectedInteger operator%(WholeOperand auto right) const { return T(right) ? Numbers::Remainder(Value(), T(right)) : Value(); }
+    friend ProtectedInteger operator/(std::integral auto left, ProtectedInteger right) {
         return ProtectedInteger(left).operator/(right);
     }
     ProtectedInteger& operator++() { return *this = *this + 1; }

@@ -28,6 +28,12 @@ TEST(ProtectedNumbers, ArithmeticNeverEndsTheProcess) {
     EXPECT_EQ(((SDouble(1) + 2 + 4) * SDouble(2) - SDouble(4)).Value(), 10);
 }
 
+TEST(ProtectedNumbers, AFractionIsNotCutOffBeforeTheArithmetic) {
+    EXPECT_EQ(SInt(10) * 1.5, 15);
+    EXPECT_EQ(SInt(1) / 0.5f, 2);
+    EXPECT_EQ(1.5 / SInt(2), 0.75);
+}
+
 TEST(ProtectedNumbers, TheSavedFormStaysAsPlayersHaveIt) {
     JsonSerializer serializer;
     EXPECT_EQ(serializer.Serialize(SInt(5)), Format(R"({{"v":{0}}})", 0x6B2ED4D3));

@@ -2,6 +2,7 @@
 
 #include "engine/json/JsonValue.h"
 #include "engine/reflection/Describe.h"
+#include "utils/extensions/StringExtensions.h"
 #include "utils/logging/Debug.h"
 
 namespace Qorv {
@@ -17,7 +18,8 @@ UType UType::FromClassRef(std::string classRef) {
     UType reference;
     if (classRef.empty()) return reference;
     reference.type_ = Type::Find(classRef);
-    if (!reference.type_) Debug::LogWarning("'" + classRef + "' was referenced but class type was not found.");
+    if (!reference.type_)
+        Debug::LogWarningFormat("'{0}' was referenced but class type was not found.", StringExtensions::Nicify(classRef));
     reference.ClassRef_ = std::move(classRef);
     return reference;
 }

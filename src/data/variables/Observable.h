@@ -42,6 +42,7 @@ public:
     bool IsDisposed() const override { return isDisposed_; }
     // Says so, drops all subscribers and empties the value. The observable can be used again afterwards.
     virtual void Dispose() {
+        const Ref<Object> outlivesItsSubscribers = this;
         onDisposed_.Invoke(*this);
         onDisposed_.Clear();
         onChange_.Clear();

@@ -2,6 +2,8 @@
 
 #include "data/variables/Observer.h"
 #include "data/variables/PravelVariables.h"
+#include "engine/reflection/Describe.h"
+#include "engine/serialization/JsonSerializer.h"
 #include "testing/TestGame.h"
 
 #include <gtest/gtest.h>
@@ -61,6 +63,23 @@ TEST(PravelVariables, CompareWithTheStoredValueAndSaveBeforeListenersHear) {
     EXPECT_EQ(Preferences::GetInt(Application::ProductName() + "_count"), 5);
 }
 
+TEST(PravelVariables, KeepTheirStoredForms) {
+    TestGame game;
+    const auto date = Author<PravelDateTimeVariable>(R"("UniqueSaveID": "date")");
+    date->Value(Parse<DateTime>("2024-03-01T17:05:09.5"));
+    EXPECT_EQ(Preferences::GetString(date->SaveID()), "03/01/2024 17:05:09");
+    date->Clear();
+    EXPECT_EQ(date->Value(), Parse<DateTime>("2024-03-01T17:05:09"));
+
+    Preferences::SetInt(Application::ProductName() + "_flag", 2);
+    const auto flag = Author<PravelBoolVariable>(
+        R"("UniqueSaveID": "flag", "InitialValue": true, "LoadMode": "OnEnable", "AutoSave": false)");
+    EXPECT_TRUE(flag->IsValueValid());
+    EXPECT_EQ(flag->ToString("0.00"), "False");
+    flag->Value(true);
+    EXPECT_EQ(Preferences::GetInt(flag->SaveID()), 2);
+}
+
 TEST(PravelVariables, CollectionsAreSavedOnRequestAndBrokenTextsLeaveThemUnloaded) {
     TestGame game;
     const auto list = Author<PravelFloatListVariable>(R"("UniqueSaveID": "list", "InitialValue": [1.5])");
@@ -106,6 +125,21 @@ TEST(Observables, AnObserverFollowsOneUntilItIsDisposed) {
     recorder.Observe(&property);
     property *= 1;
     EXPECT_EQ(recorder.heard, (Texts{"7>-3", "-3>0", "0>9", "4>4"}));
+}
+
+TEST(Observables, ASavedOneMayLoseItsLastReferenceToItsOwnDisposal) {
+    JsonSerializer serializer;
+    const std::string saved = R"({"$type":"OFloat","V":1.5})";
+    auto observable = serializer.Deserialize<Ref<IObservable<float>>>(saved);
+    EXPECT_EQ(serializer.Serialize(observable), saved);
+
+    const WeakRef weak = observable;
+    observable->OnDisposed().Add([&](IObservable<float>&) {
+        observable = nullptr;
+        EXPECT_TRUE(weak);
+    });
+    dynamic_cast<OFloat&>(*observable).Dispose();
+    EXPECT_FALSE(weak);
 }
 
 } // namespace
