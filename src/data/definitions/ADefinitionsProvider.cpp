@@ -8,7 +8,8 @@ REGISTER_TYPE(ADefinitionsProvider<>);
 
 void ADefinitionsProvider<>::Describe(TypeBuilder<ADefinitionsProvider>& type) {
     type.Base<EnhancedOstrel>();
-    type.Field("RequireAllDefinitions", &ADefinitionsProvider::RequireAllDefinitions_).Was("EnableContainsAllValidation");
+    type.Field("RequireAllDefinitions", &ADefinitionsProvider::RequireAllDefinitions_)
+        .Was("EnableContainsAllValidation");
 }
 
 bool ADefinitionsProvider<>::ContainsDefinition(const Ref<DataAsset>& asset) const {

@@ -85,7 +85,8 @@ public:
     static void Describe(TypeBuilder<ADefinitionsTranslator>& type) {
         type.template Base<ADefinitionsProvider<TDefinition>>();
         type.template Implements<IDefinitionsTranslator, IConverterProvider>();
-        type.Field("ThrowTranslationException", &ADefinitionsTranslator::ThrowTranslationException_).Was("ThrowTranslationError");
+        type.Field("ThrowTranslationException", &ADefinitionsTranslator::ThrowTranslationException_)
+            .Was("ThrowTranslationError");
         type.Field("MigrationPresets", &ADefinitionsTranslator::MigrationPresets_);
     }
 

@@ -53,7 +53,8 @@ TEST(Conditions, VersionsCompareAsNumbers) {
     const auto version = Assets::Create<GameVersion>();
     AGame::Instance()->GameVersion(version);
     const auto isOlder = JsonSerializer().Deserialize<Ref<ICondition>>(
-        R"({"$type": "GameVersionCondition", "_ActivationRule": 4, "Version": )" + JsonSerializer().Serialize(Version(1, 2, 10, 0)) + "}");
+        R"({"$type": "GameVersionCondition", "_ActivationRule": 4, "Version": )" +
+        JsonSerializer().Serialize(Version(1, 2, 10, 0)) + "}");
     version->Version({1, 2, 3, 0});
     EXPECT_TRUE(isOlder->Evaluate());
     version->Version({1, 2, 10, 0});

@@ -19,8 +19,8 @@ std::string Invoke(std::string_view expression) {
 TEST(ControlExpressions, OpenWhatTheyNameAndRefuseTheRest) {
     BootedGame game;
     for (const char* expression :
-         {"", "OpenScreen", "openwindow*settings", "OpenOfferWall*", "OpenWebLink*", "OpenWebLink*example.org", "OpenWebLink*https://",
-          "OpenWebLink*https://a.org/b c", "OpenWebLink*https://a.org/%4"})
+         {"", "OpenScreen", "openwindow*settings", "OpenOfferWall*", "OpenWebLink*", "OpenWebLink*example.org",
+          "OpenWebLink*https://", "OpenWebLink*https://a.org/b c", "OpenWebLink*https://a.org/%4"})
         EXPECT_EQ(Invoke(expression), "unknown") << expression;
     EXPECT_EQ(Invoke("OpenScreen*"), "failed");
     EXPECT_EQ(Invoke("OpenWindow*nowhere"), "failed");

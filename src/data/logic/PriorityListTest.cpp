@@ -20,7 +20,9 @@ TEST(PriorityList, ObjectsStandInTheirOwnOrderUnlessTheListHasOne) {
         int priority;
     };
     const std::vector errands{New<Errand>(5), New<Errand>(1), New<Errand>(3)};
-    const auto orderOf = [](const auto& list) { return Format("{0}{1}{2}", list[0]->priority, list[1]->priority, list[2]->priority); };
+    const auto orderOf = [](const auto& list) {
+        return Format("{0}{1}{2}", list[0]->priority, list[1]->priority, list[2]->priority);
+    };
     EXPECT_EQ(orderOf(PriorityList<Ref<Errand>>(errands)), "531");
     EXPECT_EQ(orderOf(IntPriorityList<Ref<Errand>>(errands)), "135");
 }

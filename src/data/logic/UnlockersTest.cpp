@@ -104,13 +104,17 @@ TEST(Unlockers, ASharedRequirementServesItsLastOwnerAndTheNextBoot) {
 TEST(ConditionToggles, SomeAskOnceAndOthersAtEveryShow) {
     TestWorld world;
     Stars().Value(1);
-    const std::string condition = R"("Condition": {"$type": "IntVariableCondition", "Variable": "stars", "ActivationValue": 1})";
+    const std::string condition =
+        R"("Condition": {"$type": "IntVariableCondition", "Variable": "stars", "ActivationValue": 1})";
     const auto object = world.Build(R"({"components": [
-        {"$type": "AwakeConditionToggle", "Toggle": "#Once:StarGate", )" + condition + R"(}], "children": [
+        {"$type": "AwakeConditionToggle", "Toggle": "#Once:StarGate", )" +
+                                    condition + R"(}], "children": [
         {"name": "Once", "components": [{"$type": "StarGate"}]},
         {"name": "Always", "components": [{"$type": "StarGate"},
-            {"$type": "OnShowConditionToggle", "Toggle": "#Always:StarGate", )" + condition + R"(}]},
-        {"name": "Shelf", "components": [{"$type": "OnShowConditionEnabler", "ObjectToEnable": "#Once", )" + condition + "}]}]}");
+            {"$type": "OnShowConditionToggle", "Toggle": "#Always:StarGate", )" +
+                                    condition + R"(}]},
+        {"name": "Shelf", "components": [{"$type": "OnShowConditionEnabler", "ObjectToEnable": "#Once", )" +
+                                    condition + "}]}]}");
     const auto gates = object->GetComponentsInChildren<StarGate>();
     const auto showWith = [&](int stars) {
         Stars().Value(stars);

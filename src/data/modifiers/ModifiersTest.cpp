@@ -147,7 +147,8 @@ TEST(ModifierResolver, LeavesNothingBehindOnItsReceiver) {
 TEST(SimpleModifiers, ApplyFromTheLowestPriorityUp) {
     using enum ModificationType;
     PriorityList<Ref<IFixed64SimpleModifier>> steps;
-    for (const auto& [priority, modification] : {std::pair{3, Division}, {1, Addition}, {4, Subtraction}, {0, Multiplication}}) {
+    for (const auto& [priority, modification] :
+         {std::pair{3, Division}, {1, Addition}, {4, Subtraction}, {0, Multiplication}}) {
         const auto step = New<Fixed64SimpleModifier>();
         step->ItemPriority(priority);
         step->Modification = modification;

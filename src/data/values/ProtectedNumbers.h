@@ -45,8 +45,12 @@ public:
     ProtectedInteger operator+(WholeOperand auto right) const { return Value() + T(right); }
     ProtectedInteger operator-(WholeOperand auto right) const { return Value() - T(right); }
     ProtectedInteger operator*(WholeOperand auto right) const { return Value() * T(right); }
-    ProtectedInteger operator/(WholeOperand auto right) const { return T(right) ? Numbers::Divide(Value(), T(right)) : 0; }
-    ProtectedInteger operator%(WholeOperand auto right) const { return T(right) ? Numbers::Remainder(Value(), T(right)) : Value(); }
+    ProtectedInteger operator/(WholeOperand auto right) const {
+        return T(right) ? Numbers::Divide(Value(), T(right)) : 0;
+    }
+    ProtectedInteger operator%(WholeOperand auto right) const {
+        return T(right) ? Numbers::Remainder(Value(), T(right)) : Value();
+    }
     friend ProtectedInteger operator/(std::integral auto left, ProtectedInteger right) {
         return ProtectedInteger(left).operator/(right);
     }

@@ -19,7 +19,8 @@ UType UType::FromClassRef(std::string classRef) {
     if (classRef.empty()) return reference;
     reference.type_ = Type::Find(classRef);
     if (!reference.type_)
-        Debug::LogWarningFormat("'{0}' was referenced but class type was not found.", StringExtensions::Nicify(classRef));
+        Debug::LogWarningFormat("'{0}' was referenced but class type was not found.",
+                                StringExtensions::Nicify(classRef));
     reference.ClassRef_ = std::move(classRef);
     return reference;
 }
