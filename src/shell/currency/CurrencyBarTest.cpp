@@ -3,6 +3,9 @@
 #include "currency/overlay/DynamicCurrencyOverlay.h"
 #include "currency/overlay/DynamicCurrencyOverlayItem.h"
 #include "currency/view/CurrencyDisplay.h"
+#include "currency/flyin/MultiCurrencyChunksManager.h"
+#include "engine/audio/AudioSource.h"
+#include "engine/canvas/Image.h"
 #include "engine/text/Text.h"
 #include "persistence/timers/TimerHandler.h"
 #include "rewards/currency/CurrencyRewardInstances.h"
@@ -60,6 +63,36 @@ TEST_F(CurrencyBar, AGainArrivesInChunksWhileTheGameIsPaused) {
     EXPECT_FALSE(bar->IsAnimatingAddedChunks());
 }
 
+TEST_F(CurrencyBar, EachCoinThatArrivesIsHeardAndNothingElse) {
+    const auto chimes = [] {
+        return std::ranges::count_if(Scene::FindAllComponents<AudioSource>(), [](const Ref<AudioSource>& source) {
+            return source->IsPlaying() && source->Clip()->Name() == "coin-arrival";
+        });
+    };
+    manager->SpendCurrency(coins, 5);
+    Fly(coins, 0, 0);
+    Fly(coins, 3, 0.6);
+    EXPECT_EQ(chimes(), 0);
+    game.RunSeconds(0.3);
+    EXPECT_EQ(chimes(), 3);
+}
+
+TEST_F(CurrencyBar, OtherPicturesFlyWithoutChangingABalanceOrTheNextCoin) {
+    const auto chunks = bar->MultiCurrencyChunksManager();
+    const auto picture = Assets::Load<Sprite>("ui/icon-food");
+    const auto flying = [&] { return game.ComponentOf<Image>("FlyingCoin")->GetSprite(); };
+    int arrived = 0;
+    chunks->AnimateItems(bar->GetTransform(), picture, {})->Then([&] { arrived += 1; });
+    chunks->AnimateCustomChunk(bar->GetTransform(), picture, {}, 10, [&](int size) { arrived += size; });
+    EXPECT_EQ(flying(), picture);
+    game.RunSeconds(1);
+    EXPECT_EQ(arrived, 11);
+    EXPECT_EQ(Pocket(coins)->DisplayValue(), 0);
+
+    Fly(coins, 1, 0.1);
+    EXPECT_EQ(flying(), Assets::Load<Sprite>("ui/icon-coin"));
+}
+
 TEST_F(CurrencyBar, AnEntryComesForASpendingAndLeavesAgain) {
     bar->SetDisplayedCurrencies({});
     game.RunSeconds(1);
@@ -100,6 +133,25 @@ TEST_F(CurrencyBar, ACounterWithItsOwnFlyInLosesNothingWhenItIsHidden) {
     counter->SetActive(false);
     game.RunSeconds(1);
     EXPECT_EQ(Pocket(food)->DisplayValue(), 105);
+}
+
+TEST_F(CurrencyBar, AWrapperPassesChangesOnWhileItIsShown) {
+    struct Taker : Object, virtual ICurrencyAnimatedChangeHandler<int> {
+        bool TryHandleCurrencyAnimatedChange(CurrencyPocketInt&, const CurrencyAnimatedChange<int>&) override {
+            return true;
+        }
+    };
+    const auto food = Assets::Load<ABaseCurrencyDefinition>("currencies/food");
+    const auto wrapper = PutOnTop(R"({"rect": {}, "components": [{"$type": "WalletChunksWrapper"}]})")
+                             ->GetComponent<WalletChunksWrapper>();
+    wrapper->SetWalletAndCurrency(manager->GlobalWallet(), food);
+    EXPECT_EQ(Fly(food, 1, 0), std::vector{1});
+
+    const auto taker = New<Taker>();
+    wrapper->RegisterCurrencyAnimatedChangeHandler<int>(taker);
+    EXPECT_TRUE(Fly(food, 2, 0).empty());
+    wrapper->GetObject().SetActive(false);
+    EXPECT_EQ(Fly(food, 4, 0), std::vector{4});
 }
 
 TEST_F(CurrencyBar, TheShownBalanceAlwaysEndsAtTheStoredOne) {
@@ -168,6 +220,7 @@ TEST_F(CurrencyBar, TheShownBalanceAlwaysEndsAtTheStoredOne) {
                   display->FormatValue(*Pocket(coins)->CurrencyAmount()));
     }
 }
+
 
 } // namespace
 } // namespace Entities

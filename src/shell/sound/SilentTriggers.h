@@ -1,6 +1,7 @@
 #pragma once
 // Triggers that name sounds by the groups of a separate audio package. This build has no such package, so they are
-// silent: they keep the templates that carry them readable. New templates use the sound manager and ClickSounds.h.
+// silent: they keep the templates that carry them readable. New templates use the sound manager, ClickSounds.h
+// and SoundOnCurrencyChange.
 
 #include "engine/Engine.h"
 #include "engine/physics/Collider.h"
