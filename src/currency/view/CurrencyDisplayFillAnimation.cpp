@@ -27,7 +27,6 @@ void CurrencyDisplayFillAnimation::OnHide() {
         display->OnCurrencyAmountChange().Remove(
             Bind<&CurrencyDisplayFillAnimation::HandleCurrencyAmountChanged>(this));
     count_.Complete();
-    hasAnimated_ = true;
 }
 
 void CurrencyDisplayFillAnimation::AnimateFromZero() {

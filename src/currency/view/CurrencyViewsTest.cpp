@@ -1,3 +1,4 @@
+#include "currency/global/BaseCurrencyManager.h"
 #include "currency/view/CurrencyController.h"
 #include "currency/view/CurrencyDisplay.h"
 #include "currency/view/CurrencyFormatters.h"
@@ -7,8 +8,6 @@
 #include "engine/widgets/Button.h"
 #include "testing/TestGame.h"
 #include "testing/TestGlobalData.h"
-
-#include "currency/global/BaseCurrencyManager.h"
 
 #include <gtest/gtest.h>
 
@@ -104,6 +103,28 @@ TEST_F(CurrencyViews, APriceShowsWhetherItCanBePaidAndIsPaidOnce) {
     EXPECT_EQ(purchases, 1);
     EXPECT_EQ(Label(button)->Content(), "30/50");
     EXPECT_NE(Label(button)->GetColor(), Color::White());
+}
+
+TEST_F(CurrencyViews, ATranslatedPriceFollowsTheBalance) {
+    Assets::Define("texts/test", R"({"$type": "StringTable", "entries": {"need": {"en": "{TOTAL_VALUE} of {VALUE}"}}})");
+    const auto price = Show(R"({"template": "ui/kit/label", "components": [{"$type": "TextBinder", "term": "test/need"},
+        {"$type": "CurrencyDisplayWithTotalAmount", "LocalizedValueText": "#.", "CurrentAmount": "1500 coins"}]})");
+    manager->AddCurrency(coins, 80);
+    EXPECT_EQ(Label(price)->Content(), "80 of 1,500");
+}
+
+TEST_F(CurrencyViews, APrizeCountsUpFromZeroAtItsFirstShowOnly) {
+    const auto window = game.Build(R"({"rect": {}, "components": [{"$type": "ParentViewBehaviour"}], "children": [
+        {"template": "ui/currency/counter", "set": {"#:CurrencyDisplayFillAnimation": {"AnimateOnFirstShow": true}}}]})")
+                            ->GetComponent<ParentViewBehaviour>();
+    window->GetComponentInChildren<CurrencyDisplay>()->SetAmount(coins, 500);
+    for (const char* start : {"0", "500"}) {
+        window->OnHideView(nullptr);
+        window->OnShowView(nullptr);
+        EXPECT_EQ(Label(&window->GetObject())->Content(), start);
+        game.RunSeconds(0.5);
+        EXPECT_EQ(Label(&window->GetObject())->Content(), "500");
+    }
 }
 
 } // namespace
