@@ -106,7 +106,8 @@ TEST_F(CurrencyViews, APriceShowsWhetherItCanBePaidAndIsPaidOnce) {
 }
 
 TEST_F(CurrencyViews, ATranslatedPriceFollowsTheBalance) {
-    Assets::Define("texts/test", R"({"$type": "StringTable", "entries": {"need": {"en": "{TOTAL_VALUE} of {VALUE}"}}})");
+    Assets::Define("texts/test",
+                   R"({"$type": "StringTable", "entries": {"need": {"en": "{TOTAL_VALUE} of {VALUE}"}}})");
     const auto price = Show(R"({"template": "ui/kit/label", "components": [{"$type": "TextBinder", "term": "test/need"},
         {"$type": "CurrencyDisplayWithTotalAmount", "LocalizedValueText": "#.", "CurrentAmount": "1500 coins"}]})");
     manager->AddCurrency(coins, 80);

@@ -1,8 +1,10 @@
+#include "currency/global/BaseCurrencyManager.h"
 #include "currency/wallets/Wallet.h"
 #include "rewards/currency/CurrencyRewardsExtensionMethods.h"
 #include "rewards/currency/DisplayValueContextPart.h"
 #include "rewards/currency/WalletRewardClaimers.h"
 #include "testing/TestGame.h"
+#include "testing/TestGlobalData.h"
 #include "testing/TestRewards.h"
 
 #include <gtest/gtest.h>
@@ -95,6 +97,30 @@ TEST_F(Claiming, ARewardPlaysItsOwnUpdatesAsOneFlightForEachCurrency) {
     CurrencyRewardsExtensionMethods::AnimateClaimedCurrencies(reward, {});
     EXPECT_EQ(flights->deltas, std::vector{8});
     EXPECT_EQ(Balance(), std::pair(0, 8));
+}
+
+TEST_F(Claiming, ClaimersFindWalletsThatAreLoadedAfterThem) {
+    LoadGlobalData(game);
+    const auto global = New<GlobalWalletRewardClaimer>();
+    const auto custom = New<CustomWalletRewardClaimer>();
+    global->Initialize();
+    const auto manager = game.Add<BaseCurrencyManager>();
+    game.Finish(manager->Load({}));
+    const auto event = manager->GetOrCreateCustomWallet("event");
+
+    EXPECT_TRUE(global->TryClaim(ParseReward("5c")));
+    EXPECT_TRUE(custom->TrySetWallet("event"));
+    EXPECT_FALSE(custom->TrySetWallet("unknown"));
+    EXPECT_TRUE(custom->TryClaim(ParseReward("2c")));
+    EXPECT_EQ(manager->GlobalWallet()->PrintCurrencies(), "coins:5");
+    EXPECT_EQ(event->PrintCurrencies(), "coins:2");
+}
+
+TEST_F(Claiming, AClaimerDoesNotKeepACollectorAlive) {
+    const auto claimer = New<CustomWalletRewardClaimer>(wallet, true);
+    const WeakRef<UpdatedCurrencyCollector> dropped = claimer->GetNewUpdatedCurrencyCollector();
+    EXPECT_FALSE(dropped);
+    EXPECT_TRUE(claimer->TryClaim(ParseReward("5c")));
 }
 
 } // namespace

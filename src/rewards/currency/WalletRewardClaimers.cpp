@@ -14,7 +14,7 @@ REGISTER_TYPE(CustomWalletRewardClaimer);
 
 UpdatedCurrencyCollector::UpdatedCurrencyCollector(const Ref<IClaimCurrencyRewardUpdateValue>& target)
     : target_(target) {
-    target_->OnSilentClaimEvent().Add(Bind<&UpdatedCurrencyCollector::Collect>(this));
+    target_->OnSilentClaimEvent().Add(Bind<&UpdatedCurrencyCollector::Collect>(this).Weak());
 }
 
 void UpdatedCurrencyCollector::Dispose() {

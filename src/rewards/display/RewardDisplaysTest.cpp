@@ -98,6 +98,16 @@ TEST_F(RewardDisplays, SlotsAreFilledInOrderAndTheRestIsHidden) {
     EXPECT_EQ(Shown(slots->GetTransform()), "4");
 }
 
+TEST_F(RewardDisplays, EachFillingRestoresTheAuthoredState) {
+    const auto tile = game.Build(R"({"base": "ui/rewards/displays/currency-tile", "components": [
+        {"$type": "RewardDisplayUpdatedAction", "StatePreset": {"ObjectPresets": {"#Glow": {"active": true}}}}],
+        "children": [{"name": "Glow", "active": false}]})");
+    const SceneObject& glow = tile->GetTransform().Find("Glow")->GetObject();
+    EXPECT_FALSE(glow.ActiveSelf());
+    tile->GetComponent<CurrencyRewardInstanceDisplay>()->SetRewardInstance(ParseReward("5c"));
+    EXPECT_TRUE(glow.ActiveSelf());
+}
+
 struct ListeningWindow : WindowController<> {
     void HandleGameEvent(std::string_view eventID, const Any& param, bool&) override {
         if (eventID == "RewardDisplayClicked") clicked.push_back(param.Get<Ref<IRewardInstance>>());

@@ -1,9 +1,9 @@
 #include "currency/flyin/CurrencyChunk.h"
 #include "currency/flyin/CurrencyChunksManager.h"
+#include "currency/flyin/MultiCurrencyChunksManager.h"
 #include "currency/overlay/DynamicCurrencyOverlay.h"
 #include "currency/overlay/DynamicCurrencyOverlayItem.h"
 #include "currency/view/CurrencyDisplay.h"
-#include "currency/flyin/MultiCurrencyChunksManager.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/canvas/Image.h"
 #include "engine/text/Text.h"
@@ -220,7 +220,6 @@ TEST_F(CurrencyBar, TheShownBalanceAlwaysEndsAtTheStoredOne) {
                   display->FormatValue(*Pocket(coins)->CurrencyAmount()));
     }
 }
-
 
 } // namespace
 } // namespace Entities

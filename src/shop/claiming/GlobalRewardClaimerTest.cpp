@@ -95,9 +95,17 @@ TEST(GlobalRewardClaimer, WindowsOpenOneAfterTheOther) {
     claimer->TryClaim(ParseReward("4g"), New<OpenWindowClaimMetaData>(ClaimWindowBehavior::ShowSimpleClaimSummary));
     EXPECT_TRUE(game.RunUntil([&] { return Gems()->DisplayValue() == Gems()->Value(); }));
 
+    EXPECT_FALSE(claimer->TryClaim(ParseReward("item"), New<OpenWindowClaimMetaData>()));
+    EXPECT_EQ(game.TakeErrors().size(), 1u);
     for (const char* reward : {"1g", "2g"})
         EXPECT_TRUE(claimer->TryClaim(ParseReward(reward), New<OpenWindowClaimMetaData>()));
-    for (const char* reward : {"1g*", "2g*"}) {
+    ClaimResultContext twoChests;
+    for (const char* content : {"3c*", "4c*"})
+        twoChests.AddContextPart(New<DelayedWindowClaimResultContextPart>(
+            New<ClaimWindowContext>(ParseReward(content), New<ClaimResultContext>(), New<OpenWindowClaimMetaData>())));
+    claimer->PerformVisualClaim(twoChests, {});
+
+    for (const char* reward : {"1g*", "2g*", "3c*", "4c*"}) {
         game.RunSeconds(1);
         EXPECT_EQ(windows->OpenedWindows().size(), 1u);
         EXPECT_EQ(game.ComponentOf<PrizeWindow>("Prize")->shown, reward);
