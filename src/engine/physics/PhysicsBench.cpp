@@ -11,6 +11,7 @@ namespace {
 
 constexpr int UnitsOfASide = 200;
 constexpr int WallLayer = 5;
+constexpr int StepsUntilAllHaveArrived = 1000;
 
 // Walks on until an enemy is in range, as a unit does.
 struct Soldier : Component, virtual ITriggerHandler {
@@ -74,6 +75,7 @@ BENCH(Physics) {
             soldier->Steer();
         Physics::Step(Time::PhysicsStep);
     };
+    Bench::SecondsOf(step, StepsUntilAllHaveArrived);
     Bench::ReportTime("physics step of 400 units pressed into a fight", step);
     Bench::ReportAllocations("physics step", step);
     ShutDownEngine();

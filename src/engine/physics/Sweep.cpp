@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <bit>
+#include <random>
 #include <utility>
 
 namespace Engine {
@@ -22,12 +23,19 @@ std::uint32_t LayersFrom(int layer) {
     return ~0u << layer;
 }
 
+// Not from the game's random source, whose sequence must not depend on how many shapes there are.
+std::uint32_t NewKey() {
+    static std::mt19937 keys;
+    return static_cast<std::uint32_t>(keys());
+}
+
 } // namespace
 
 Sweep::ShapeId Sweep::Add() {
     auto slot = std::ranges::find(slots_, false, &Slot::isUsed);
     if (slot == slots_.end()) slot = slots_.emplace(slot);
     slot->isUsed = true;
+    slot->key = NewKey();
     return static_cast<ShapeId>(slot - slots_.begin());
 }
 
@@ -42,7 +50,7 @@ void Sweep::Remove(ShapeId id, std::vector<ContactChange>& changes) {
 
 void Sweep::Update(const LayerRules& rules, std::vector<ContactChange>& changes) {
     AssignRows();
-    ForEachLayer(filledRows_, [&](int layer) { Sort(rows_[layer]); });
+    ForEachLayer(filledRows_, [&](int layer) { rows_[layer].Refresh([&](ShapeId id) { return slots_[id].shape.area; }); });
     ForEachLayer(filledRows_, [&](int layer) {
         ForEachLayer(rules.pushes.PartnersOf(layer) & filledRows_ & LayersFrom(layer), [&](int other) {
             other == layer ? PushWithin(rows_[layer]) : PushBetween(rows_[layer], rows_[other]);
@@ -50,7 +58,7 @@ void Sweep::Update(const LayerRules& rules, std::vector<ContactChange>& changes)
     });
     for (ShapeId id = 0; id < std::ssize(slots_); ++id)
         if (slots_[id].isUsed)
-            FindContacts(id, rules.notices.PartnersOf(slots_[id].shape.layer) & filledRows_, changes);
+            UpdateContacts(id, rules.notices.PartnersOf(slots_[id].shape.layer) & filledRows_, changes);
 }
 
 void Sweep::AssignRows() {
@@ -66,41 +74,22 @@ void Sweep::AssignRows() {
 
 void Sweep::MoveToRow(ShapeId id, int row) {
     Slot& slot = slots_[id];
-    if (slot.row != NoRow) std::erase_if(rows_[slot.row].entries, [id](const Entry& entry) { return entry.id == id; });
-    if (row != NoRow) rows_[row].entries.push_back({.id = id});
+    if (slot.row != NoRow) rows_[slot.row].Remove(id);
+    if (row != NoRow) rows_[row].Add(id, slot.key);
     slot.row = row;
 }
 
-// By insertion, which costs one comparison for each shape that has kept its place.
-void Sweep::Sort(Row& row) {
-    row.widest = 0;
-    for (auto next = row.entries.begin(); next != row.entries.end(); ++next) {
-        const Area& area = slots_[next->id].shape.area;
-        const Entry entry{area.Left(), area, next->id};
-        row.widest = std::max(row.widest, area.Right() - entry.left);
-        auto place = next;
-        for (; place != row.entries.begin() && place[-1].left > entry.left; --place)
-            *place = place[-1];
-        *place = entry;
-    }
+void Sweep::PushWithin(const ShapeRow& row) {
+    row.ForEachTouchingPair([&](const auto& first, const auto& second) { PushApart(first, second); });
 }
 
-void Sweep::PushWithin(const Row& row) {
-    const auto end = row.entries.end();
-    for (auto entry = row.entries.begin(); entry != end; ++entry) {
-        const float right = entry->area.Right();
-        for (auto other = entry + 1; other != end && other->left <= right; ++other)
-            if (entry->area.Touches(other->area)) PushApart(*entry, *other);
-    }
+void Sweep::PushBetween(const ShapeRow& first, const ShapeRow& second) {
+    if (first.Entries().size() > second.Entries().size()) return PushBetween(second, first);
+    for (const ShapeRow::Entry& entry : first.Entries())
+        second.ForEachTouching(entry.area, [&](const auto& other) { PushApart(entry, other); });
 }
 
-void Sweep::PushBetween(const Row& first, const Row& second) {
-    if (first.entries.size() > second.entries.size()) return PushBetween(second, first);
-    for (const Entry& entry : first.entries)
-        ForEachTouching(second, entry.area, [&](const Entry& other) { PushApart(entry, other); });
-}
-
-void Sweep::PushApart(const Entry& first, const Entry& second) {
+void Sweep::PushApart(const ShapeRow::Entry& first, const ShapeRow::Entry& second) {
     Slot &a = slots_[first.id], &b = slots_[second.id];
     const float mobility = a.shape.mobility + b.shape.mobility;
     if (mobility == 0 || a.shape.body == b.shape.body) return;
@@ -116,6 +105,15 @@ void Sweep::PushApart(const Entry& first, const Entry& second) {
     b.push -= way * b.shape.mobility;
 }
 
+// An archer has dozens in range, and nearly always those of the step before. Once in four billion changes the
+// fingerprints agree by chance; that change is then reported together with the next.
+void Sweep::UpdateContacts(ShapeId seeker, std::uint32_t layers, std::vector<ContactChange>& changes) {
+    Slot& slot = slots_[seeker];
+    std::uint32_t fingerprint = 0;
+    ForEachLayer(layers, [&](int layer) { fingerprint += rows_[layer].FingerprintOf(slot.shape.area); });
+    if (std::exchange(slot.fingerprint, fingerprint) != fingerprint) FindContacts(seeker, layers, changes);
+}
+
 void Sweep::FindContacts(ShapeId seeker, std::uint32_t layers, std::vector<ContactChange>& changes) {
     const Shape& shape = slots_[seeker].shape;
     std::vector<ShapeId>& contacts = slots_[seeker].contacts;
@@ -126,7 +124,7 @@ void Sweep::FindContacts(ShapeId seeker, std::uint32_t layers, std::vector<Conta
     // Of two solid shapes, the one with the lower number seeks.
     const ShapeId firstSought = shape.isTrigger ? 0 : seeker + 1;
     ForEachLayer(layers, [&](int layer) {
-        ForEachTouching(rows_[layer], shape.area, [&](const Entry& entry) {
+        rows_[layer].ForEachTouching(shape.area, [&](const ShapeRow::Entry& entry) {
             Slot& other = slots_[entry.id];
             if (std::exchange(other.mark, 0) == unconfirmed) return;
             if (entry.id < firstSought || other.shape.body == shape.body) return;
@@ -140,14 +138,6 @@ void Sweep::FindContacts(ShapeId seeker, std::uint32_t layers, std::vector<Conta
         changes.push_back({Change::Ended, seeker, other});
         return true;
     });
-}
-
-template <class Visit> void Sweep::ForEachTouching(const Row& row, const Area& area, Visit visit) {
-    const float from = area.Left() - row.widest, to = area.Right();
-    if (to < row.entries.front().left || from > row.entries.back().left) return;
-    for (auto entry = std::ranges::lower_bound(row.entries, from, {}, &Entry::left);
-         entry != row.entries.end() && entry->left <= to; ++entry)
-        if (area.Touches(entry->area)) visit(*entry);
 }
 
 } // namespace Engine

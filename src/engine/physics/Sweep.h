@@ -5,8 +5,8 @@
 // stretch that it covers, in the layers that it meets. The order hardly changes between steps. Triggers notice solid
 // shapes, never each other.
 
-#include "engine/physics/Area.h"
 #include "engine/physics/LayerMatrix.h"
+#include "engine/physics/ShapeRow.h"
 
 #include <vector>
 
@@ -50,33 +50,22 @@ private:
         Vector2 push;
         bool isUsed = false;
         int row = NoRow;
+        std::uint32_t key = 0;
+        std::uint32_t fingerprint = 0; // Of all that it touched when its contacts were last listed.
         std::uint64_t mark = 0;
         std::vector<ShapeId> contacts; // Each contact is listed by only one of its two shapes: the one that seeks.
     };
 
-    struct Entry {
-        float left;
-        Area area;
-        ShapeId id;
-    };
-
-    // The solid shapes of one layer, from left to right.
-    struct Row {
-        std::vector<Entry> entries;
-        float widest = 0;
-    };
-
     void AssignRows();
     void MoveToRow(ShapeId id, int row);
-    void Sort(Row& row);
-    void PushWithin(const Row& row);
-    void PushBetween(const Row& first, const Row& second);
-    void PushApart(const Entry& first, const Entry& second);
+    void PushWithin(const ShapeRow& row);
+    void PushBetween(const ShapeRow& first, const ShapeRow& second);
+    void PushApart(const ShapeRow::Entry& first, const ShapeRow::Entry& second);
+    void UpdateContacts(ShapeId seeker, std::uint32_t layers, std::vector<ContactChange>& changes);
     void FindContacts(ShapeId seeker, std::uint32_t layers, std::vector<ContactChange>& changes);
-    template <class Visit> static void ForEachTouching(const Row& row, const Area& area, Visit visit);
 
     std::vector<Slot> slots_;
-    std::array<Row, LayerMatrix::LayerCount> rows_;
+    std::array<ShapeRow, LayerMatrix::LayerCount> rows_;
     std::uint32_t filledRows_ = 0;
     std::uint64_t lastMark_ = 0;
 };
