@@ -265,7 +265,7 @@ GraphicsDevice::Surface& GraphicsDevice::BindTexture(const Texture& texture, int
     }
     if (std::exchange(texture.samplingChanged_, false) || isNew) SetSampling(texture);
     for (const PixelRect& area : texture.changes_) {
-        if (!IsTarget(texture)) Upload(texture, area);
+        if (!IsTarget(texture)) Upload(texture, area.Intersection(texture.UsedArea()));
     }
     texture.changes_.clear();
     return surface;

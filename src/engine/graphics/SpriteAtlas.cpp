@@ -30,6 +30,14 @@ PixelRect PixelsFor(Vector2 size, float scale, int largestSide) {
     return {0, 0, Numbers::CeilToInt(size.x * scale), Numbers::CeilToInt(size.y * scale)};
 }
 
+// Its shelves are filled from below, and at the start of the game most of it is still empty.
+struct AtlasPage : Texture {
+    AtlasPage() : Texture(PageSide, PageSide) { Filter(TextureFilter::Mipmapped); }
+    PixelRect UsedArea() const override { return {0, 0, PageSide, usedHeight}; }
+
+    int usedHeight = 0;
+};
+
 } // namespace
 
 SpriteAtlas& SpriteAtlas::Instance() {
@@ -80,12 +88,10 @@ Ref<Texture> SpriteAtlas::Pack(PixelRect& cell) {
 }
 
 Ref<Texture> SpriteAtlas::AddShelf(int height) {
-    const Shelf* last = shelves_.empty() ? nullptr : &shelves_.back();
-    const int y = last ? last->free.y + last->free.height : PageSide;
-    const bool fits = y + height <= PageSide;
-    const Ref<Texture> page = fits ? last->page.Lock() : New<Texture>(PageSide, PageSide);
-    if (!fits) page->Filter(TextureFilter::Mipmapped);
-    shelves_.push_back({page, {0, fits ? y : 0, PageSide, height}});
+    Ref<AtlasPage> page = shelves_.empty() ? nullptr : shelves_.back().page.Lock().As<AtlasPage>();
+    if (!page || page->usedHeight + height > PageSide) page = New<AtlasPage>();
+    shelves_.push_back({page, {0, page->usedHeight, PageSide, height}});
+    page->usedHeight += height;
     return page;
 }
 
@@ -104,13 +110,13 @@ void SpriteAtlas::PaintWaiting() {
     paint();
     painters.clear();
 
-    for (const Job& job : std::exchange(waiting_, {})) {
+    for (Job& job : std::exchange(waiting_, {})) {
         const Ref<Sprite> sprite = job.sprite.Lock();
         if (!job.pixels) {
             Logger::Error("The picture " + sprite->ToString() + " can't be drawn.");
             continue;
         }
-        sprite->texture_->Write(job.cell, job.pixels->bytes);
+        sprite->texture_->Write(job.cell, std::move(job.pixels->bytes));
         sprite->visiblePart_ = job.visiblePart;
     }
 }

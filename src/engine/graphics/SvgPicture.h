@@ -6,8 +6,7 @@
 // viewBox                the size in reference pixels
 // data-edges             what stays unstretched: left, top, right, bottom
 // data-pivot             from "0 0" at the lower left to "1 1"; without it the drawing's own origin, or the centre
-// where
-//                        the viewBox starts at 0 0
+//                        if the viewBox starts at 0 0
 // data-pixels-per-unit   120 without it
 // data-texture           "clamp" or "repeat" asks for a texture of its own instead of a place in the atlas
 

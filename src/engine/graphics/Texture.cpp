@@ -34,7 +34,7 @@ Ref<Texture> Texture::Decode(std::span<const std::uint8_t> file) {
     std::optional<Bitmap> bitmap = Bitmap::FromPngOrJpeg(file);
     if (!bitmap) return nullptr;
     const Ref<Texture> texture = New<Texture>(bitmap->width, bitmap->height);
-    texture->bytes_ = std::move(bitmap->bytes);
+    texture->Write(texture->Area(), std::move(bitmap->bytes));
     return texture;
 }
 
@@ -52,11 +52,17 @@ void Texture::Wrap(TextureWrap value) {
 void Texture::Write(PixelRect area, std::span<const std::uint8_t> bytes) {
     if (area.IsEmpty()) return;
     const std::size_t rowBytes = std::size_t(area.width) * BytesPerPixel();
-    if (area.Intersection(Area()) != area || bytes.size() < rowBytes * area.height)
+    if (area.Intersection(UsedArea()) != area || bytes.size() < rowBytes * area.height)
         throw ArgumentOutOfRangeException("The pixels don't fit the area, or the area doesn't fit the texture.");
     std::uint8_t* storage = Storage().data();
     for (int row = 0; row < area.height; ++row)
         std::memcpy(storage + OffsetOf(area.x, area.y + row), &bytes[row * rowBytes], rowBytes);
+    MarkChanged(area);
+}
+
+void Texture::Write(PixelRect area, std::vector<std::uint8_t>&& bytes) {
+    if (area != Area() || bytes.size() != OffsetOf(0, height_)) return Write(area, std::span(bytes));
+    bytes_ = std::move(bytes);
     MarkChanged(area);
 }
 
@@ -65,7 +71,8 @@ std::span<const std::uint8_t> Texture::Bytes() const {
 }
 
 Color Texture::GetPixel(int x, int y) const {
-    const std::uint8_t* pixel = &Bytes()[OffsetOf(std::clamp(x, 0, width_ - 1), std::clamp(y, 0, height_ - 1))];
+    const int top = UsedArea().height - 1;
+    const std::uint8_t* pixel = &Bytes()[OffsetOf(std::clamp(x, 0, width_ - 1), std::clamp(y, 0, top))];
     if (format_ == TextureFormat::Alpha8) return Color32(255, 255, 255, pixel[0]);
     return Unpremultiplied({pixel[0], pixel[1], pixel[2], pixel[3]});
 }
@@ -80,18 +87,19 @@ Ref<Texture> Texture::Copy() const {
     const Ref<Texture> copy = New<Texture>(width_, height_, format_);
     copy->filter_ = filter_;
     copy->wrap_ = wrap_;
-    copy->Write(Area(), Bytes());
+    copy->Write(UsedArea(), Bytes());
     return copy;
 }
 
 void Texture::SavePng(const std::string& path) const {
     if (format_ != TextureFormat::Rgba8) throw NotSupportedException("Only a texture with colours can be saved.");
     const std::span<const std::uint8_t> bytes = Bytes();
-    Files::Write(path, Bitmap{width_, height_, {bytes.begin(), bytes.end()}}.ToPng());
+    Files::Write(path, Bitmap{width_, UsedArea().height, {bytes.begin(), bytes.end()}}.ToPng());
 }
 
 std::span<std::uint8_t> Texture::Storage() const {
-    bytes_.resize(OffsetOf(0, height_));
+    bytes_.reserve(OffsetOf(0, height_)); // Costs nothing until it is touched, and more rows then move none.
+    bytes_.resize(OffsetOf(0, UsedArea().height));
     return bytes_;
 }
 

@@ -45,6 +45,8 @@ public:
     int Height() const { return height_; }
     Vector2 Size() const { return {static_cast<float>(width_), static_cast<float>(height_)}; }
     PixelRect Area() const { return {0, 0, width_, height_}; }
+    // The rows from the lowest on that are ever looked at. The others take no memory and are never sent to the device.
+    virtual PixelRect UsedArea() const { return Area(); }
     TextureFormat GetFormat() const { return format_; }
     int BytesPerPixel() const { return format_ == TextureFormat::Rgba8 ? 4 : 1; }
 
@@ -55,7 +57,9 @@ public:
 
     // Replaces an area with bytes in the texture's format, row by row from the area's y on.
     void Write(PixelRect area, std::span<const std::uint8_t> bytes);
-    // All rows, the lowest first.
+    // Takes the bytes over, where they are all of the texture's.
+    void Write(PixelRect area, std::vector<std::uint8_t>&& bytes);
+    // All used rows, the lowest first.
     virtual std::span<const std::uint8_t> Bytes() const;
 
     // Single pixels with straight alpha. Coordinates outside the texture read its edge.
