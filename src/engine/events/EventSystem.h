@@ -25,8 +25,8 @@ template <class Handler, class Visit> void ForEachHandler(const Ref<SceneObject>
     }
 }
 
-// Delivers an event, a made-up one too, to that very object: Send(button, &IPointerClickHandler::OnPointerClick,
-// event).
+// Delivers an event, a made-up one too, to that very object:
+//     Send(button, &IPointerClickHandler::OnPointerClick, event);
 template <class Handler>
 void Send(const Ref<SceneObject>& target, void (Handler::*method)(PointerEvent&), PointerEvent& event) {
     ForEachHandler<Handler>(target, [&](Handler& handler) { (handler.*method)(event); });

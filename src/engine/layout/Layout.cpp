@@ -128,6 +128,8 @@ void MarkForRebuild(RectTransform& rect) {
 }
 
 void RebuildMarked() {
+    // Called from a hook inside a rebuild, whose next round takes up what is marked.
+    if (!roots.empty()) return;
     for (int round = 0; round < MaxRounds && !marked.empty(); ++round) {
         GatherRoots();
         for (const Ref<RectTransform>& root : roots)

@@ -85,6 +85,16 @@ void Camera::OnDisable() {
     std::erase(enabledCameras, Ref(this));
 }
 
+std::pair<float, int> Camera::DrawingOrder() const {
+    if (role_ == CameraRole::Base) return {depth_, 0};
+    std::optional<std::pair<float, int>> latest;
+    for (const Ref<Camera>& base : enabledCameras) {
+        for (int index = 0; index < std::ssize(base->stack_); ++index)
+            if (base->stack_[index].Get() == this) latest = std::max(latest, std::optional(std::pair(base->depth_, index + 1)));
+    }
+    return latest.value_or(std::pair(depth_, 1));
+}
+
 float Camera::Aspect() const {
     if (aspect_) return *aspect_;
     const Rect pixels = GetPixelRect();

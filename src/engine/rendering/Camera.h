@@ -75,6 +75,8 @@ public:
     CameraRole Role() const { return role_; }
     void Role(CameraRole value) { role_ = value; }
     std::vector<Ref<Camera>>& Stack() { return stack_; }
+    // The depth of the base camera with which it draws, and its place after that one: the greater covers the lesser.
+    std::pair<float, int> DrawingOrder() const;
     // A number for the listeners of OnBeginRendering and OnEndRendering, which may treat the picture by it.
     int RendererIndex() const { return rendererIndex_; }
     void RendererIndex(int value) { rendererIndex_ = value; }
