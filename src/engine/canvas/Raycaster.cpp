@@ -58,8 +58,8 @@ void SearchCanvas(Canvas& canvas, Vector2 screenPoint, std::vector<CanvasHit>& h
 
 // Grows towards the viewer.
 auto HeightOf(const CanvasHit& hit) {
-    return std::tuple(!hit.camera, hit.camera ? hit.camera->DrawingOrder() : std::pair(0.0f, 0), hit.canvas->SortingLayer(),
-                      hit.canvas->SortingOrder(), -hit.canvas->GetTransform().Position().z);
+    return std::tuple(!hit.camera, hit.camera ? hit.camera->DrawingOrder() : std::pair(0.0f, 0),
+                      hit.canvas->SortingLayer(), hit.canvas->SortingOrder(), -hit.canvas->GetTransform().Position().z);
 }
 
 } // namespace

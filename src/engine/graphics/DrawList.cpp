@@ -114,6 +114,10 @@ void DrawList::AppendVertices(std::span<const Vertex> vertices, const Matrix4& l
         vertices_.push_back({localToWorld.MultiplyPoint(vertex.position), color, vertex.uv + uvOffset, vertex.uv1,
                              vertex.uv2, vertex.uv3});
     }
+    if (!material || !material->GetShader().ReadsNormals()) return;
+    WorldVertex* added = vertices_.data() + vertices_.size() - vertices.size();
+    for (const Vertex& vertex : vertices)
+        added++->uv1 = {localToWorld.MultiplyVector(vertex.normal).Normalized(), 0};
 }
 
 void DrawList::PushClip(const Rect& area, const Matrix4& localToWorld) {

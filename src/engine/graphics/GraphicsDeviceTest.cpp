@@ -99,6 +99,35 @@ TEST_F(GraphicsDeviceTest, ShadersFollowTheirProperties) {
     }
 }
 
+TEST_F(GraphicsDeviceTest, ShadersReadWhatTheVerticesCarry) {
+    const Ref<Texture> ball = New<Texture>(2, 1), grey = New<Texture>();
+    ball->SetPixel(0, 0, Color::Red());
+    ball->SetPixel(1, 0, Color::Blue());
+    grey->SetPixel(0, 0, {0.4f, 0.4f, 0.4f});
+    const struct {
+        const char* shader;
+        Vertex vertex;
+        const char* seen;
+    } cases[] = {
+        {"MatCap", {.normal = {-3, 0, 0}}, "660000"},
+        {"MatCap", {.normal = {1, 0, -0.1f}}, "000066"},
+        {"Colorize", {.color = Color::Green(), .uv2 = {0, 1, 0, 0}}, "006600"},
+        {"Colorize", {.color = Color::Green(), .uv2 = {0, 1, 0, 0}, .uv3 = {0, 0.5f, 0, 0}}, "00CC00"},
+        {"Colorize", {.color = Color::Black(), .uv2 = {1, 1, 0, 0}}, "292929"},
+    };
+    for (const auto& [shader, vertex, seen] : cases) {
+        Material material(*Shader::Find(shader));
+        material.SetTexture("_MatCap", ball);
+        Geometry quad = Quad(Everywhere);
+        for (Vertex& corner : quad.vertices)
+            corner = {corner.position, vertex.color, corner.uv, {}, vertex.uv2, vertex.uv3, vertex.normal};
+        Begin();
+        list.Add(quad, {}, {grey.Get(), &material});
+        Draw();
+        EXPECT_EQ(At(8, 8), seen) << shader;
+    }
+}
+
 TEST_F(GraphicsDeviceTest, FetchesWhatWasWrittenAfterATextureWasFirstDrawn) {
     Texture glyphs(16, 16, TextureFormat::Alpha8);
     Fill(Everywhere, {&glyphs});

@@ -65,6 +65,8 @@ Ref<Mesh> Mesh::Copy() const {
     const Ref<Mesh> copy = New<Mesh>();
     static_cast<Geometry&>(*copy) = *this;
     copy->subMeshStarts = subMeshStarts;
+    copy->boneWeights = boneWeights;
+    copy->bindPoses = bindPoses;
     return copy;
 }
 

@@ -4,9 +4,10 @@
 
 #include "engine/assets/DataAsset.h"
 #include "engine/math/Color.h"
+#include "engine/math/Matrix.h"
 #include "engine/math/Rect.h"
-#include "engine/math/Vector.h"
 
+#include <array>
 #include <cstdint>
 #include <span>
 #include <vector>
@@ -41,6 +42,12 @@ struct Geometry {
     Bounds LocalBounds() const;
 };
 
+// Up to four bones that a vertex follows, with shares that add up to 1.
+struct BoneWeight {
+    std::array<int, 4> bones{};
+    Vector4 shares{1, 0, 0, 0};
+};
+
 class Mesh : public DataAsset, public Geometry {
 public:
     static void Describe(TypeBuilder<Mesh>& type);
@@ -48,8 +55,13 @@ public:
     // Where the indices of each sub-mesh after the first begin. Each is drawn with a material of its own.
     std::vector<int> subMeshStarts;
 
+    // For a SkinnedMeshRenderer: one weight a vertex, and for each bone the way from the mesh's space into its own.
+    std::vector<BoneWeight> boneWeights;
+    std::vector<Matrix4> bindPoses;
+
     int SubMeshCount() const { return static_cast<int>(subMeshStarts.size()) + 1; }
     std::span<const VertexIndex> SubMeshIndices(int subMesh) const;
+    bool IsMadeAtRunTime() const { return AssetID().empty(); }
     Ref<Mesh> Copy() const;
 };
 

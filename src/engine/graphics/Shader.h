@@ -51,6 +51,7 @@ public:
         std::string name;
         std::vector<ShaderProperty> properties;
         std::optional<PropertyId> secondTexture;
+        bool readsNormals = false; // Each vertex's normal, in the world, then arrives in `uv1`.
         std::string fragment;
         // In place of a program: picks the cheapest shader that gives the picture, and rewrites the values for it.
         const Shader& (*resolve)(ShaderValues& values) = nullptr;
@@ -70,6 +71,7 @@ public:
     const std::string& Name() const { return definition_.name; }
     const std::vector<ShaderProperty>& Properties() const { return definition_.properties; }
     const std::optional<PropertyId>& SecondTexture() const { return definition_.secondTexture; }
+    bool ReadsNormals() const { return definition_.readsNormals; }
     const std::string& Fragment() const { return definition_.fragment; }
     const Shader& Resolve(ShaderValues& values) const;
 

@@ -116,6 +116,29 @@ const Shader Paint({
     })",
 });
 
+// Lays the vertex colour over a grey picture: its middle tones take the colour, its lights stay white as a shine.
+// uv2 holds the strength of that shine and its roughness; uv3.y brightens the middle tones.
+const Shader Colorize({.name = "Colorize", .fragment = SampleSprite + R"(
+    void main() {
+        vec4 source = SampleSprite();
+        float grey = dot(source.rgb, vec3(0.299, 0.587, 0.114)) / max(source.a, 0.001);
+        float tone = min(grey / max(1.0 - uv3.y, 0.001), 1.0);
+        float shine = uv2.x * pow(grey, mix(32.0, 2.0, uv2.y));
+        pixel = vec4(mix(color.rgb * tone, vec3(color.a), shine), color.a) * source.a;
+    })"});
+
+// Shades a model without any light: "_MatCap" is the picture of a lit ball, read where the ball has the same normal.
+const Shader MatCap({
+    .name = "MatCap",
+    .secondTexture = "_MatCap",
+    .readsNormals = true,
+    .fragment = SampleSprite + R"(
+    void main() {
+        vec3 light = texture(secondTexture, 0.5 + 0.49 * uv1.xy / max(length(uv1.xyz), 0.001)).rgb;
+        pixel = SampleSprite() * color * vec4(light, 1.0);
+    })",
+});
+
 } // namespace
 
 const Shader& Shader::Default() {

@@ -50,7 +50,8 @@ void Sweep::Remove(ShapeId id, std::vector<ContactChange>& changes) {
 
 void Sweep::Update(const LayerRules& rules, std::vector<ContactChange>& changes) {
     AssignRows();
-    ForEachLayer(filledRows_, [&](int layer) { rows_[layer].Refresh([&](ShapeId id) { return slots_[id].shape.area; }); });
+    ForEachLayer(filledRows_,
+                 [&](int layer) { rows_[layer].Refresh([&](ShapeId id) { return slots_[id].shape.area; }); });
     ForEachLayer(filledRows_, [&](int layer) {
         ForEachLayer(rules.pushes.PartnersOf(layer) & filledRows_ & LayersFrom(layer), [&](int other) {
             other == layer ? PushWithin(rows_[layer]) : PushBetween(rows_[layer], rows_[other]);

@@ -90,7 +90,8 @@ std::pair<float, int> Camera::DrawingOrder() const {
     std::optional<std::pair<float, int>> latest;
     for (const Ref<Camera>& base : enabledCameras) {
         for (int index = 0; index < std::ssize(base->stack_); ++index)
-            if (base->stack_[index].Get() == this) latest = std::max(latest, std::optional(std::pair(base->depth_, index + 1)));
+            if (base->stack_[index].Get() == this)
+                latest = std::max(latest, std::optional(std::pair(base->depth_, index + 1)));
     }
     return latest.value_or(std::pair(depth_, 1));
 }

@@ -2,6 +2,7 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/rendering/MeshRenderer.h"
+#include "engine/rendering/SkinnedMeshRenderer.h"
 #include "engine/rendering/SortingGroup.h"
 #include "engine/rendering/SpriteRenderer.h"
 #include "testing/DrawingWorld.h"
@@ -122,6 +123,27 @@ TEST(Camera, DrawsEachSubMeshWithItsMaterial) {
     renderer->FurtherMaterials().emplace_back(New<Material>())->SetColor("_Color", Color::Blue());
     EXPECT_EQ(SeenAt(*world.Screenshot(), *camera, {-1, 0}), Color::Red());
     EXPECT_EQ(SeenAt(*world.Screenshot(), *camera, {1, 0}), Color::Blue());
+}
+
+TEST(Camera, DrawsASkinnedMeshAsItsBonesBendIt) {
+    DrawingWorld world({16, 16});
+    const Ref<Camera> camera = AddCamera(world);
+    const Ref<Mesh> mesh = New<Mesh>();
+    mesh->AddQuad({0, 0, 1, 1}, {});
+    mesh->boneWeights = {{{0}}, {{0}}, {{1}}, {{0, 1}, {0.5f, 0.5f, 0, 0}}};
+    mesh->bindPoses = {{}, Matrix4::Translate({-1, 0, 0})};
+    const Ref<SkinnedMeshRenderer> renderer = world.Add<SkinnedMeshRenderer>();
+    renderer->SharedMesh(mesh);
+    renderer->GetTransform().Position({-2, 0, 0});
+    renderer->Bones() = {&renderer->GetTransform(), &SceneObject::Create("Hand")->GetTransform()};
+    renderer->Bones()[1]->Position({2, 0, 0});
+
+    Mesh baked;
+    renderer->BakeMesh(baked);
+    EXPECT_EQ(baked.vertices[2].position, Vector3(4, 1, 0));
+    EXPECT_EQ(baked.vertices[3].position, Vector3(2.5f, 0, 0));
+    EXPECT_EQ(renderer->WorldBounds().size, Vector3(4, 1, 0));
+    EXPECT_EQ(SeenAt(*world.Screenshot(), *camera, {1, 0.8f}), Color::White());
 }
 
 TEST(Camera, DrawsAuthoredSpritesInsideAndOutsideAMask) {

@@ -5,6 +5,7 @@
 #include "engine/canvas/Image.h"
 #include "engine/effects/ParticleSystem.h"
 #include "engine/rendering/MeshRenderer.h"
+#include "engine/rendering/SkinnedMeshRenderer.h"
 #include "engine/tween/Shortcuts.h"
 
 namespace Qorv {
@@ -63,6 +64,10 @@ float ParticleSystemExtensions::GetDuration(const ParticleSystem& particleSystem
 }
 
 bool RendererExtensions::TryGetMesh(const Ref<Renderer>& renderer, Ref<Mesh>& mesh) {
+    if (const auto skinned = renderer.As<SkinnedMeshRenderer>()) {
+        mesh = skinned->SharedMesh();
+        return true;
+    }
     const Ref<MeshFilter> filter = renderer.Is<MeshRenderer>() ? renderer->GetComponent<MeshFilter>() : nullptr;
     mesh = filter ? filter->SharedMesh() : nullptr;
     return filter != nullptr;
