@@ -162,6 +162,7 @@ TEST_F(GraphicsDeviceTest, NeighboursInTheAtlasDoNotBleedAtAnySize) {
 TEST_F(GraphicsDeviceTest, BlurSpreadsBothWaysAndKeepsTheLight) {
     Fill({0, 0, 8, 8}, {});
     Draw();
+    Shader::Keyword("GAMMA_CORRECTION", false);
     Material blur(*Shader::Find("Blur"));
     Blur(target, blur, {.iterations = 1});
     EXPECT_EQ(At(0, 0), "FFFFFF");
