@@ -2,6 +2,7 @@
 // A localizer picks one number of a modifier template and formats it. A record says which gap of a text that fills.
 
 #include "data/modifiers/IModifierTemplate.h"
+#include "ui/localization/RuntimeStringVariable.h"
 
 namespace Qorv {
 
@@ -25,7 +26,9 @@ template <class Interface> struct ModifierLocalizerRecord {
 
     // Without a localizer, the gap stays open.
     void Populate(const LocalizedString& text, const auto&... source) const {
-        if (Localizer) text.Variables().Set(ParamName, Localizer->GetLocalizedValue(source...));
+        if (!Localizer) return;
+        const Ref<ITextVariable> value = New<RuntimeStringVariable>(Localizer->GetLocalizedValue(source...));
+        text.Variables().Set(ParamName, value);
     }
 
     std::string ParamName;
