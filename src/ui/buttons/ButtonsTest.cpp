@@ -4,6 +4,7 @@
 #include "engine/text/Text.h"
 #include "testing/Gestures.h"
 #include "testing/TestGame.h"
+#include "ui/buttons/EnhancedSelectables.h"
 #include "ui/state/AToggleableBehaviour.h"
 
 #include <gmock/gmock.h>
@@ -72,6 +73,23 @@ TEST_F(ButtonKinds, AnObserverButtonFlipsItsValueAndItsToggleFollows) {
     Tap(*this, *observer);
     EXPECT_TRUE(value->Value());
     EXPECT_TRUE(The<IToggleable>()->State());
+}
+
+TEST_F(ButtonKinds, AnInvisibleRectangleClicksOnceForATap) {
+    const auto button = OnCanvas<RectButton>(R"({"components": [{"$type": "RectButton"}]})");
+    int clicks = 0;
+    button->OnClick().Add([&] { ++clicks; });
+    Tap(*this, *button);
+    EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(ButtonKinds, AnEnhancedToggleGainsItsCompanionAndWorksWithoutATransition) {
+    const auto toggle =
+        OnCanvas<EnhancedToggle>(R"({"components": [{"$type": "Image"}, {"$type": "EnhancedToggle"}]})");
+    const bool wasOn = toggle->IsOn();
+    Tap(*this, *toggle);
+    EXPECT_NE(toggle->IsOn(), wasOn);
+    EXPECT_EQ(canvas->GetComponentsInChildren<EnhancedSelectableAdditionalData>().size(), 1u);
 }
 
 } // namespace

@@ -62,7 +62,10 @@ public:
 
     // Adopts the items that stand under the parent already, and counts them.
     int TryFindAndIncludeExistingObjects() {
-        if (!ParentTransform_) return LogMissingParentTransform(*this), 0;
+        if (!ParentTransform_) {
+            LogMissingParentTransform(*this);
+            return 0;
+        }
         const int countBefore = Count();
         for (const Ref<Transform>& child : ParentTransform_->ChildrenCopy())
             if (const Ref<T> item = child->GetComponent<T>(); item && std::ranges::count(items_, item) == 0)

@@ -46,9 +46,11 @@ void DeltaProgressBarController::StaticProgress(float progress) {
 }
 
 void DeltaProgressBarController::JumpToProgress(float progress) {
+    animation_.Stop();
     SetProgress(progress);
-    CatchUp();
+    displayedProgress_ = Progress();
     SetUpView();
+    RaiseChange();
 }
 
 void DeltaProgressBarController::SetProgressFromTo(float fromProgress, float toProgress) {

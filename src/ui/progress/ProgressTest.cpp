@@ -5,6 +5,7 @@
 #include "ui/progress/AnchoredProgressBarFill.h"
 #include "ui/progress/BasicProgressBarController.h"
 #include "ui/progress/DeltaProgressBarController.h"
+#include "ui/progress/ProgressBarDecorators.h"
 #include "ui/progress/ProgressController.h"
 #include "ui/sequencer/GlobalSequencer.h"
 #include "view/tree/ParentViewBehaviour.h"
@@ -119,6 +120,12 @@ TEST_F(ProgressBars, ThePercentageRunsWithADeltaBar) {
     EXPECT_NEAR(std::stoi(label->Content()), 13, 2);
     RunSeconds(1);
     EXPECT_EQ(label->Content(), "0%");
+
+    // A jump back to the value that is still shown moves no fill, but it is news to the label.
+    bar->Progress(1);
+    bar->JumpToProgress(bar->DisplayedProgress());
+    RunSeconds(1.5);
+    EXPECT_EQ(label->Content(), "0%");
 }
 
 TEST_F(ProgressBars, AnAnchoredFillCoversItsShareLessThePadding) {
@@ -129,6 +136,17 @@ TEST_F(ProgressBars, AnAnchoredFillCoversItsShareLessThePadding) {
     EXPECT_EQ(rect->AnchorMin(), Vector2(0, 0.75f));
     EXPECT_EQ(rect->OffsetMin(), Vector2(6, 0));
     EXPECT_EQ(rect->OffsetMax(), Vector2(0, -2));
+}
+
+TEST_F(ProgressBars, SegmentsAreMadeOnDemandAndKept) {
+    Assets::Define("segment", R"({"components": [{"$type": "Image"}]})");
+    const auto bar =
+        Build(R"({"components": [{"$type": "ProgressBarSegmentsController", "segmentTembrel": "segment"}]})");
+    for (const auto& [count, shown, made] : {std::tuple{3, 3u, 3}, {-1, 0u, 3}, {2, 2u, 3}, {5, 5u, 5}}) {
+        bar->GetComponent<ProgressBarSegmentsController>()->SetSegmentCount(count);
+        EXPECT_EQ(bar->GetComponentsInChildren<Image>().size(), shown);
+        EXPECT_EQ(bar->GetTransform().ChildCount(), made);
+    }
 }
 
 TEST_F(ProgressBars, AControllerDrivesColoursAndPosesThroughTransforms) {

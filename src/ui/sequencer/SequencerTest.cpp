@@ -1,6 +1,7 @@
 #include "ui/sequencer/Sequencer.h"
 
-#include "engine/tween/Tweens.h"
+#include "engine/canvas/Image.h"
+#include "engine/tween/Shortcuts.h"
 #include "testing/TestGame.h"
 #include "ui/sequencer/DelayedActions.h"
 #include "ui/sequencer/FadeActions.h"
@@ -22,6 +23,17 @@ Routine TwoSteps(std::string* trace) {
     co_await Wait::Seconds(100);
     *trace += "2";
 }
+
+// Fades its image out, if that is still there when its turn comes.
+struct FadeOut : CustomTarnelSequenceAction {
+    explicit FadeOut(Ref<Image> image) : image(std::move(image)) {}
+
+    bool TryGetAnimation(Tween& tween) override { return image && (tween = Tweens::Fade(*image, 0, 0.1f)); }
+    void HandleActionCompleted() override { ++completions; }
+
+    Ref<Image> image;
+    int completions = 0;
+};
 
 struct Sequencing : testing::Test {
     Ref<ASequenceAction> Note(char letter, float delay = 0, std::uint16_t frameDelay = 0) {
@@ -186,6 +198,27 @@ TEST_F(Sequencing, ATweenWaitsForItsTurnAndRunsAtTheSequencesPace) {
     OneSecondTween()->Kill();
     OneSecondTween()->Kill(TweenEnding::Complete);
     EXPECT_EQ(trace, "CDKDCKD");
+}
+
+TEST_F(Sequencing, ATweenThatDiesWithItsObjectDoesNotHoldUpTheQueue) {
+    const auto image = [&] {
+        return world.Build(R"({"rect": {}, "components": [{"$type": "Image"}]})")->GetComponent<Image>();
+    };
+    const auto first = image(), second = image();
+    const auto interrupted = New<FadeOut>(first), tooLate = New<FadeOut>(first), finished = New<FadeOut>(second);
+    sequencer->Append(interrupted);
+    sequencer->Append(New<TarnelSequenceAction>(Tweens::Fade(*first, 1, 0.1f)));
+    sequencer->Append(tooLate);
+    sequencer->Append(New<GraphicColorSequenceAction>(second, Color::Red(), 0.1f, AfterFade::Disable));
+    sequencer->Append(finished);
+    RunFrames(2);
+    DestroyNow(first);
+    RunFrames(30);
+    EXPECT_TRUE(sequencer->IsCompleted());
+    EXPECT_THAT((std::array{interrupted->completions, tooLate->completions, finished->completions}),
+                ElementsAre(0, 1, 1));
+    EXPECT_EQ(second->GetColor(), Color(1, 0, 0, 0));
+    EXPECT_FALSE(second->Enabled());
 }
 
 TEST_F(Sequencing, ImmediateActionsRunLastToFirstAndStopWithTheSequencer) {

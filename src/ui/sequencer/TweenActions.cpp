@@ -17,6 +17,7 @@ void TarnelSequenceAction::InitTween(Tween tween) {
 }
 
 void TarnelSequenceAction::Update(float parentDeltaTime) {
+    if (IsPlaying() && !tween_.IsActive()) return Kill();
     if (IsIdle() && !ConsumeDelay(GetLocalDeltaTime(parentDeltaTime))) Play();
 }
 
@@ -68,6 +69,7 @@ void TarnelSequenceAction::OnTweenCompleted() {
 
 void CustomTarnelSequenceAction::Update(float parentDeltaTime) {
     deltaTime_ = GetLocalDeltaTime(parentDeltaTime);
+    if (IsPlaying() && !tween_.IsActive()) return Kill();
     if (!ConsumeDelay(deltaTime_) && IsIdle()) Play();
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 // Actions whose work is a tween. The tween runs on its own clock, at the action's time scale, and completes the action
-// when it ends.
+// when it ends. If it is killed on the way, as with its object, the action follows it, so that the queue goes on.
 
 #include "ui/sequencer/ASequenceAction.h"
 

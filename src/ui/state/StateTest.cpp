@@ -1,4 +1,5 @@
 #include "data/variables/Variables.h"
+#include "engine/animation/Animator.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/RectTransform.h"
 #include "engine/reflection/Describe.h"
@@ -153,6 +154,19 @@ TEST_F(States, AGroupSwitchesOnARunOfItsItems) {
         The<ToggleItemsGroup>()->Setup(false, start, count);
         EXPECT_EQ(Active(), active);
     }
+}
+
+TEST_F(States, AnAnimatorRestartsOnlyWhenItsToggleIsTurnedOn) {
+    const auto toggle = View<AToggleableBehaviour>(R"(
+        {"$type": "Animator", "controller": {"states": [{"name": "Rest"}, {"name": "Wave"}]}},
+        {"$type": "ToggleAnimator", "TargetAnimator": "#", "RestartAnimWhenTurnedOn": true, "StateName": "Wave"})");
+    toggle->State(false);
+    EXPECT_FALSE(The<Animator>()->Enabled());
+    toggle->State(true);
+    EXPECT_EQ(The<Animator>()->StateName(), "Wave");
+    The<Animator>()->Play("Rest");
+    toggle->State(true);
+    EXPECT_EQ(The<Animator>()->StateName(), "Rest");
 }
 
 } // namespace

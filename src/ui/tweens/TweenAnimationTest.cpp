@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "engine/canvas/Image.h"
+#include "engine/graphics/Sprite.h"
 #include "engine/reflection/Describe.h"
 #include "testing/TestWorld.h"
 #include "ui/tweens/TweenAnimationController.h"
@@ -123,6 +125,62 @@ TEST_F(TweenAnimationTest, EveryActionRunsOnATargetOfItsKind) {
         tween.Complete();
     }
     EXPECT_EQ(count, 126);
+}
+
+TEST_F(TweenAnimationTest, ActionsThatWorkOutTheirOwnEndArriveThere) {
+    const struct {
+        std::string steps;
+        Vector3 place{1, 2, 0}, scale{1, 1, 1};
+        float turn = 0;
+    } cases[] = {
+        {R"({"Do": "TransformMoveY", "TargetType": "Transform", "Target": "#Goal"})", {1, 9, 0}},
+        {R"({"Do": "TransformJump", "TargetType": "Transform", "Target": "#Goal", "JumpPower": 5, "NumJumps": 2})",
+         {8, 9, 0}},
+        {R"({"Do": "TransformRelativeMove", "To": [0.4, 0.6, 0], "Snapping": true})", {1, 3, 0}},
+        {R"({"Do": "TransformBlendableMoveBy", "To": [3, 0, 0]},
+            {"Do": "TransformBlendableLocalMoveBy", "To": [1, 1, 0], "At": 0.5})",
+         {5, 3, 0}},
+        {R"({"Do": "TransformBlendableScaleBy", "To": [1, 0, 0]}, {"Do": "TransformLocalPath", "To": [0, 2, 0]})",
+         {2, 2, 0},
+         {1, 3, 1}},
+        {.steps = R"({"Do": "TransformBlendableRotateBy", "ByValue": [0, 0, 30]},
+                     {"Do": "TransformBlendableLocalRotateBy", "ByValue": [0, 0, 400], "At": "Join"})",
+         .turn = 70},
+        {R"({"Do": "TransformPunchScale", "Punch": 2}, {"Do": "TransformShakePosition"})"},
+        {R"({"Do": "TransformLocalMoveX", "To": 5, "Ease": {"Ease": "Flash", "Count": 2}})"},
+    };
+    for (const auto& [steps, place, scale, turn] : cases) {
+        SCOPED_TRACE(steps);
+        const auto object = Build(R"({"transform": {"position": [1, 2, 0]},
+            "children": [{"name": "Goal", "transform": {"position": [7, 7, 0]}}],
+            "components": [{"$type": "TweenAnimationController", "Loops": 1, "Segments": [)" +
+                                  steps + "]}]}");
+        RunSeconds(2.1);
+        EXPECT_LT((object->GetTransform().LocalPosition() - place).Magnitude(), 1e-3f);
+        EXPECT_LT((object->GetTransform().LocalScale() - scale).Magnitude(), 1e-3f);
+        EXPECT_NEAR(object->GetTransform().LocalEulerAngles().z, turn, 1e-2f);
+    }
+}
+
+TEST_F(TweenAnimationTest, CallbacksKeepTheObjectsThatWereBoundWhenTheyWereBuilt) {
+    Assets::Define("test/icon", R"({"$type": "TweenObjectReference", "ValueType": "Image"})");
+    const auto object = Build(R"({"components": [{"$type": "Image"}, {"$type": "TweenAnimationController", "Loops": 1,
+        "References": {"test/icon": "#."}, "Segments": [
+            {"Do": "ImageSpriteSheet", "Sprites": ["ui/icon-gem", "ui/icon-coin", null]},
+            {"$type": "ObjectReferenceStateTweenSegment", "Operation": "Prepend", "ObjectPresets": [
+                {"Target": "test/icon", "ValuePresets": [{"$type": "GraphicAlphaPreset", "presetState": 0.5}]}]},
+            0.5, {"$type": "StagelDestroySegment", "Stagel": "#."}]}]})");
+    const Task<> played = object->GetComponent<TweenAnimationController>()->PlayAsync();
+    const auto image = object->GetComponent<Image>();
+    RunFrames();
+    EXPECT_EQ(image->GetColor().a, 0.5f);
+    EXPECT_EQ(image->GetSprite()->Name(), "icon-gem");
+    RunSeconds(1.2);
+    EXPECT_EQ(image->GetSprite()->Name(), "icon-coin");
+    EXPECT_FALSE(played.IsDone());
+    RunSeconds(0.5);
+    EXPECT_FALSE(object);
+    EXPECT_TRUE(played.IsDone());
 }
 
 TEST_F(TweenAnimationTest, TheEndOfATweenIsToldOnceUnlessTwiceIsAllowed) {

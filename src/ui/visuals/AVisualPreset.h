@@ -48,12 +48,17 @@ public:
 
 template <class TVisualID, class TPreset> struct VisualPresetElement {
     static void Describe(TypeBuilder<VisualPresetElement>& type) {
-        type.Field("VisualId", &VisualPresetElement::VisualId).Saved("Id");
+        type.Field("VisualId", &VisualPresetElement::VisualId);
+        type.Saved("Id", &VisualPresetElement::SavedId, &VisualPresetElement::SavedId);
         type.Field("PresetValue", &VisualPresetElement::PresetValue).Saved("Val");
         type.KeyedForm("VisualId", "PresetValue");
     }
 
     bool operator==(const VisualPresetElement& other) const { return VisualId == other.VisualId; }
+
+    // The placeholder for an unknown ID is always a colour's. Other kinds are left with an element that nothing finds.
+    Ref<ABaseVisualID> SavedId() const { return VisualId; }
+    void SavedId(const Ref<ABaseVisualID>& id) { VisualId = id.As<TVisualID>(); }
 
     Ref<TVisualID> VisualId;
     TPreset PresetValue{};

@@ -81,11 +81,14 @@ TEST_F(Visuals, AMigratedPresetMovesIntoTheBundleOnceAndTakesOnlyFittingValues) 
 }
 
 TEST_F(Visuals, RemoteDataNamesPresetsByKindAndRolesByTheirSaveID) {
-    Assets::Define("ids", R"({"$type": "VisualIDTranslator", "Definitions": ["id/Color"]})");
+    Assets::Define("ids", R"({"$type": "VisualIDTranslator", "Definitions": ["id/Color", "id/String"]})");
     LoadGlobalData(*this, {"ids"});
     display->ApplyPresets(JsonNetDataStorageUtils::Deserialize<Ref<VisualPresetBundle>>(R"({"presets": [
-        {"$type": "ColorVisualPreset", "Elems": [{"Id": "Color", "Val": {"r": 0, "g": 1, "b": 0, "a": 1}}]}]})"));
+        {"$type": "ColorVisualPreset", "Elems": [{"Id": "Color", "Val": {"r": 0, "g": 1, "b": 0, "a": 1}}]},
+        {"$type": "StringVisualPreset", "Elems": [{"Id": "Unknown", "Val": "?"}, {"Id": "String", "Val": "Green"}]}]})"));
     EXPECT_EQ(The<Image>()->GetColor(), Color::Green());
+    EXPECT_EQ(The<Text>()->Content(), "Green");
+    EXPECT_THAT(TakeErrors(), testing::ElementsAre(testing::HasSubstr("id 'Unknown' not found")));
 }
 
 } // namespace
