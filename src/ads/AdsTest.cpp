@@ -1,5 +1,6 @@
 #include "ads/managers/BaseAdsManager.h"
 #include "ads/view/VideoButton.h"
+#include "engine/app/Frame.h"
 #include "engine/base/Clock.h"
 #include "engine/canvas/RectTransform.h"
 #include "engine/device/CrashReport.h"
@@ -32,7 +33,7 @@ struct ScriptedAdverts : AAdverts {};
 
 // Its network is named after its object.
 struct ScriptedFormat : Component, virtual ILoadedAd, virtual IAd {
-    bool isLoaded = true, refuses = false;
+    bool isLoaded = true, refuses = false, appearsAtOnce = true;
     int shows = 0;
     Ref<NamedAdInfo> info = New<NamedAdInfo>();
 
@@ -47,7 +48,7 @@ struct ScriptedVideo : ScriptedFormat, virtual IRewardedVideoAds {
     bool TryGetCurrentAdInfo(const AdUnit&, Ref<IAdInfo>& adInfo) const override { return bool(adInfo = info); }
     bool ShowIfReady(const std::string& location, const AdUnit&) override {
         if (!Show()) return false;
-        OnVisibleChangeSignal().Dispatch(location, info, true);
+        if (appearsAtOnce) OnVisibleChangeSignal().Dispatch(location, info, true);
         return true;
     }
     void Complete(const std::string& location) { OnWatchCompletedSignal().Dispatch(location, info); }
@@ -173,6 +174,20 @@ TEST(VideoButton, AQuickSecondTryIsNotCanceledByTheFirst) {
     EXPECT_EQ(video.Take(), (Texts{"started", "canceled", "unpaid", "started"}));
 }
 
+TEST(VideoButton, WaitsForASlowVideoAndIsCanceledByOneThatNeverAppears) {
+    Networks game;
+    ScriptedVideo& network = *game.videos[0];
+    network.appearsAtOnce = false;
+    WatchedButton video;
+    video.button->ShowAd();
+    video.button->ShowAd();
+    network.OnFailedToDisplaySignal().Dispatch("food", network.info);
+    game.RunSeconds(1);
+    EXPECT_EQ(video.Take(), (Texts{"started", "canceled", "unpaid"}));
+    video.button->ShowAd();
+    EXPECT_EQ(network.shows, 2);
+}
+
 TEST(VideoButton, ShowsWhyItCannotPlay) {
     Networks game;
     WatchedButton video;
@@ -196,6 +211,7 @@ TEST(Trailer, HoldsTheGameAndPaysOnlyIfItRunsToItsEnd) {
     video.button->ShowAd();
     game.RunSeconds(1);
     EXPECT_EQ(Time::Scale(), 0);
+    RunFrame(60); // Back from a minute in the background.
     game.Tap("TrailerWindow/Close");
     game.RunSeconds(1);
     EXPECT_EQ(video.Take(), (Texts{"started", "canceled", "unpaid"}));

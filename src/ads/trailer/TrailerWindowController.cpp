@@ -5,6 +5,12 @@
 #include "ui/progress/AProgressBarController.h"
 
 namespace Qorv {
+namespace {
+
+// The first frame after a stay in the background is as long as the stay, which is no time spent watching.
+constexpr float LongestFrame = 0.25f;
+
+} // namespace
 
 REGISTER_TYPE(TrailerWindowController);
 
@@ -16,7 +22,7 @@ void TrailerWindowController::Describe(TypeBuilder<TrailerWindowController>& typ
 }
 
 Routine TrailerWindowController::CountDown() {
-    for (float left = Duration_; left > 0; left -= Time::UnscaledDeltaTime()) {
+    for (float left = Duration_; left > 0; left -= std::min(Time::UnscaledDeltaTime(), LongestFrame)) {
         ShowTimeLeft(left);
         co_await Wait::NextFrame();
         if (State() != WindowState::Opened) co_return;

@@ -45,6 +45,8 @@ void VideoButton::OnClick() {
     if (closingDispatch_.IsRunning()) DispatchClosed();
     ads->OnRewardedVideoVisibleChangeSignal().AddListener(Bind<&VideoButton::OnRewardedVideoVisibleChange>(this));
     ads->OnRewardedVideoCompletedSignal().AddListener(Bind<&VideoButton::OnRewardedVideoCompleted>(this));
+    ads->OnRewardedVideoFailedToDisplaySignal().AddListener(Bind<&VideoButton::EndAttempt>(this));
+    isPlaying_ = true;
     if (ads->ShowRewardedVideoIfReady(UniqueLocationID_))
         OnVideoStarted();
     else
@@ -58,6 +60,7 @@ void VideoButton::OnVideoStarted() {
 }
 
 void VideoButton::OnFailedToStartVideo() {
+    isPlaying_ = false;
     StopListening();
     videoNotAvailable_.Dispatch();
     UpdateState();
@@ -76,12 +79,15 @@ void VideoButton::OnVideoWatched() {
     UpdateState();
 }
 
-void VideoButton::OnRewardedVideoVisibleChange(const std::string& uniqueVideoID, const Ref<IAdInfo>&, bool isVisible) {
+void VideoButton::OnRewardedVideoVisibleChange(const std::string& uniqueVideoID, const Ref<IAdInfo>& adInfo, bool isVisible) {
+    if (!isVisible) EndAttempt(uniqueVideoID, adInfo);
+}
+
+// A video that fails to display may report a close as well, or nothing more.
+void VideoButton::EndAttempt(const std::string& uniqueVideoID, const Ref<IAdInfo>&) {
     if (uniqueVideoID != UniqueLocationID_) return;
-    isPlaying_ = isVisible;
-    if (isVisible) return;
-    AGame::Service<IAds>()->OnRewardedVideoVisibleChangeSignal().RemoveListener(
-        Bind<&VideoButton::OnRewardedVideoVisibleChange>(this));
+    isPlaying_ = false;
+    StopListeningForTheEnd(*AGame::Service<IAds>());
     if (OnCloseDispatchDelay_ <= 0 || !GetObject().ActiveInHierarchy()) return DispatchClosed();
     closingDispatch_ = QuindleExtensions::InvokeAfterTimeRealtime(this, Bind<&VideoButton::DispatchClosed>(this),
                                                                   OnCloseDispatchDelay_);
@@ -96,8 +102,13 @@ void VideoButton::DispatchClosed() {
 void VideoButton::StopListening() {
     const auto ads = AGame::Service<IAds>();
     if (!ads) return;
-    ads->OnRewardedVideoVisibleChangeSignal().RemoveListener(Bind<&VideoButton::OnRewardedVideoVisibleChange>(this));
+    StopListeningForTheEnd(*ads);
     ads->OnRewardedVideoCompletedSignal().RemoveListener(Bind<&VideoButton::OnRewardedVideoCompleted>(this));
+}
+
+void VideoButton::StopListeningForTheEnd(IAds& ads) {
+    ads.OnRewardedVideoVisibleChangeSignal().RemoveListener(Bind<&VideoButton::OnRewardedVideoVisibleChange>(this));
+    ads.OnRewardedVideoFailedToDisplaySignal().RemoveListener(Bind<&VideoButton::EndAttempt>(this));
 }
 
 } // namespace Qorv

@@ -4,7 +4,7 @@
 //
 //   tap -> NotAvailable
 //   tap -> Started -> Watched -> Closed(true)
-//   tap -> Started -> Canceled -> Closed(false)
+//   tap -> Started -> Canceled -> Closed(false)     closed early, or failed to display
 //
 // A network may report the reward shortly after the close, so the last two signals wait for a moment.
 
@@ -17,6 +17,7 @@ class Button;
 namespace Qorv {
 
 class IAdInfo;
+class IAds;
 
 class VideoButton : public VideoDisplay {
 public:
@@ -51,8 +52,10 @@ protected:
                                               bool isVisible);
 
 private:
+    void EndAttempt(const std::string& uniqueVideoID, const Ref<IAdInfo>&);
     void DispatchClosed();
     void StopListening();
+    void StopListeningForTheEnd(IAds& ads);
 
     Ref<Button> Button_;
     std::string UniqueLocationID_;

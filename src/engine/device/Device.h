@@ -15,10 +15,10 @@ enum class NetworkReachability { NotReachable, ReachableViaCarrierDataNetwork, R
 
 enum class ToastLength { Short, Long };
 
-// Milliseconds of rest and of buzzing in turn, starting with a rest. A pattern repeats from an index until cancelled.
+// Milliseconds of rest and of buzzing in turn, starting with a rest. It always ends by itself.
 struct Vibration {
     std::vector<std::int64_t> pattern;
-    int repeatFrom = -1;
+    int repeatTimes = 0; // After the first time.
 
     bool operator==(const Vibration&) const = default;
 };

@@ -1,6 +1,8 @@
+#include "engine/app/Application.h"
+#include "shell/upgrades/Purchases.h"
+#include "persistence/storage/JsonNetDataStorageDirty.h"
 #include "battle/campaign/ProgressManager.h"
 #include "battle/world/LevelWorld.h"
-#include "currency/global/ICurrencyManager.h"
 #include "currency/wallets/Wallet.h"
 #include "progression/wheel/LuckyWheelController.h"
 #include "testing/BootedGame.h"
@@ -38,11 +40,10 @@ struct AfterBattle : BootedGame {
         RunSeconds(0.8);
     }
 
-    static int Coins() {
-        return AGame::Service<ICurrencyManager>()
-            ->GetCurrencyPocket<int>(Assets::Load<ABaseCurrencyDefinition>("currencies/coins"))
-            ->Value();
+    static ACurrencyPocket<int>& Pocket() {
+        return *RequireCurrencyManager().GetCurrencyPocket<int>(RequireCurrencyManager().CoinCurrency());
     }
+    static int Coins() { return Pocket().Value(); }
     int GainOnceClosed() {
         EXPECT_TRUE(RunUntil([&] { return !Find("AfterLevelWindow"); }, 15));
         return Coins() - coinsBefore;
@@ -122,6 +123,38 @@ TEST(AfterLevel, AStopWithoutAMultiplierIsNoDeadEnd) {
         game.Tap(button);
         game.Tap("NoThanks");
         EXPECT_EQ(game.GainOnceClosed(), 40) << type;
+    }
+}
+
+TEST(AfterLevel, TheCoinsAreSafeWhenThePlayerLeavesTheGame) {
+    int before = 0;
+    {
+        AfterBattle game("BounceBar");
+        before = game.coinsBefore;
+        Application::NotifyPause(true);
+        EXPECT_EQ(RequireCurrencyManager().GetCurrencyDataStorage()->CurrentSavingTime(), SavingTime::None);
+    }
+    BootedGame nextDay;
+    EXPECT_EQ(AfterBattle::Coins() - before, 40);
+}
+
+TEST(AfterLevel, TheOfferOutlastsAnyNumberOfInterruptionsAndPaysOnce) {
+    const std::tuple<std::string_view, std::string_view, int> cases[] = {
+        {"BounceBar", "NoThanks", 40}, {"BounceBar", "Stop", 120}, {"Button", "Double", 80}};
+    for (const auto& [type, button, gain] : cases) {
+        AfterBattle game(type, "3, 3, 3, 3, 3");
+        const auto interrupt = [] {
+            Application::NotifyPause(true);
+            Application::NotifyPause(false);
+        };
+        interrupt();
+        game.Tap(button);
+        for (int times = 0; times < 20 && game.Find("AfterLevelWindow"); ++times) {
+            interrupt();
+            game.RunSeconds(0.5);
+        }
+        EXPECT_EQ(game.GainOnceClosed(), gain) << button;
+        EXPECT_TRUE(game.RunUntil([] { return AfterBattle::Pocket().DisplayValue() == AfterBattle::Coins(); }));
     }
 }
 

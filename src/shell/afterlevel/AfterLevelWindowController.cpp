@@ -10,7 +10,9 @@
 #include "engine/text/Text.h"
 #include "engine/tween/Shortcuts.h"
 #include "engine/widgets/Button.h"
+#include "persistence/storage/SavingManager.h"
 #include "progression/wheel/ALuckyWheelAnimationPreset.h"
+#include "rewards/claiming/ClaimResultContext.h"
 #include "rewards/claiming/IGlobalRewardClaimer.h"
 #include "rewards/currency/CurrencyRewardsExtensionMethods.h"
 #include "rewards/display/RewardDisplayControllers.h"
@@ -27,6 +29,13 @@ using QuindleExtensions::InvokeAfterTimeRealtime;
 using Self = AfterLevelWindowController;
 
 constexpr float NoThanksFadeSeconds = 0.5f;
+
+Ref<IRewardInstance> Multiplied(const Ref<IRewardInstance>& reward, float factor) {
+    const Ref<IRewardInstance> copy = reward->GetCopy(CopyDepth::Deep);
+    // A factor is a float, and even 1 would round a large amount.
+    if (factor != 1) MultiplyCurrencies(copy, factor);
+    return copy;
+}
 
 } // namespace
 
@@ -61,6 +70,7 @@ void AfterLevelWindowController::PrepareToOpenWindow(const Ref<LevelWorld>& worl
     RewardDisplay_->CleanDisplay();
     reward_ = New<EmptyRewardInstance>();
     if (world->GameMode().As<ClassicGameMode>()) PrepareClassic(*world);
+    owed_ = reward_->GetCopy(CopyDepth::Deep);
 }
 
 void AfterLevelWindowController::OnWindowOpening() {
@@ -101,8 +111,7 @@ void AfterLevelWindowController::ShowReward() {
 }
 
 void AfterLevelWindowController::ShowAmount(const Displays& displays, float factor) const {
-    const Ref<IRewardInstance> preview = reward_->GetCopy(CopyDepth::Deep);
-    MultiplyCurrencies(preview, factor);
+    const Ref<IRewardInstance> preview = Multiplied(reward_, factor);
     for (const Ref<CurrencyDisplay>& display : displays)
         display->SetAmount(preview.As<ICurrencyRewardInstance>()->CurrencyAmount());
 }
@@ -159,7 +168,7 @@ void AfterLevelWindowController::ArmNoThanks() {
 void AfterLevelWindowController::RevealNoThanks() {
     CloseButtonsLive(true);
     if (!SkipLuckyWheelButton_) return;
-    SkipLuckyWheelButton_->OnClick().AddUnique(Bind<&Self::ClaimPlain>(this));
+    SkipLuckyWheelButton_->OnClick().AddUnique(Bind<&Self::Claim>(this));
     SkipLuckyWheelButton_->GetObject().SetActive(true);
     Tweens::Fade(*SkipLuckyWheelButton_->GetComponent<CanvasGroup>(), 1, NoThanksFadeSeconds).Unscaled();
 }
@@ -173,8 +182,8 @@ void AfterLevelWindowController::HideNoThanks() {
 void AfterLevelWindowController::CloseButtonsLive(bool isLive) {
     for (const Ref<Button>& button : CloseButtons_) {
         if (!button) continue;
-        button->OnClick().Remove(Bind<&Self::ClaimPlain>(this));
-        if (isLive) button->OnClick().Add(Bind<&Self::ClaimPlain>(this));
+        button->OnClick().Remove(Bind<&Self::Claim>(this));
+        if (isLive) button->OnClick().Add(Bind<&Self::Claim>(this));
     }
 }
 
@@ -227,32 +236,53 @@ bool AfterLevelWindowController::TryApplyMultiplier(const Segment& segment) {
     const float multiplier = MultiplierOf(segment);
     if (multiplier == 0) return false;
     DropListeners();
-    MultiplyCurrencies(reward_, multiplier);
+    MultiplyReward(multiplier);
     ShowReward();
     SoundManager::Play("Upgrade");
     AfterMultiplierAnimation_->Play();
-    InvokeAfterTimeRealtime(this, Bind<&Self::ClaimPlain>(this), AfterLevelConfig_->AfterLuckyWheelDelay());
+    InvokeAfterTimeRealtime(this, Bind<&Self::Claim>(this), AfterLevelConfig_->AfterLuckyWheelDelay());
     return true;
 }
 
-void AfterLevelWindowController::ClaimWithButtonMultiplier() {
-    Claim(float(AfterLevelConfig_->DefaultButtonMultiplier()));
+void AfterLevelWindowController::MultiplyReward(float factor) {
+    owed_ = Multiplied(reward_, granted_.empty() ? factor : std::max(factor - 1, 0.f));
+    reward_ = Multiplied(reward_, factor);
 }
 
-void AfterLevelWindowController::Claim(float factor) {
+void AfterLevelWindowController::ClaimWithButtonMultiplier() {
+    MultiplyReward(float(AfterLevelConfig_->DefaultButtonMultiplier()));
+    Claim();
+}
+
+void AfterLevelWindowController::Claim() {
     const auto claimer = AGame::Service<IGlobalRewardClaimer>();
     if (!claimer) return;
     DropListeners();
-    // A factor is a float, and even 1 would round a large amount.
-    if (factor != 1) MultiplyCurrencies(reward_, factor);
-    claimer->TryClaim(reward_, nullptr, ClaimRule::AllOrNothing);
+    Grant(*claimer);
+    for (const Ref<ClaimResultContext>& claim : std::exchange(granted_, {}))
+        claimer->PerformVisualClaim(*claim, {});
     CloseWindow();
+}
+
+void AfterLevelWindowController::Grant(IGlobalRewardClaimer& claimer) {
+    if (!owed_) return;
+    Ref<ClaimResultContext> claim;
+    claimer.TryClaimSilently(std::exchange(owed_, nullptr), ClaimRule::AllOrNothing, claim);
+    if (claim) granted_.push_back(claim);
+}
+
+// A game in the background may never come back, and the battle already counts.
+void AfterLevelWindowController::OnAppPause(bool isPaused) {
+    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
+    if (!isPaused || !claimer) return;
+    Grant(*claimer);
+    SavingManager::Instance()->OnApplicationPause(true); // It may have heard of the pause before this window.
 }
 
 void AfterLevelWindowController::DropListeners() {
     noThanksReveal_.Stop();
     CloseButtonsLive(false);
-    if (SkipLuckyWheelButton_) SkipLuckyWheelButton_->OnClick().Remove(Bind<&Self::ClaimPlain>(this));
+    if (SkipLuckyWheelButton_) SkipLuckyWheelButton_->OnClick().Remove(Bind<&Self::Claim>(this));
     for (const Ref<LuckyWheelController>& wheel : {LuckyWheelController_, BounceBarController_}) {
         wheel->RemoveAllListeners();
         wheel->OnSelectionChange().RemoveAllListeners();

@@ -16,7 +16,9 @@ class Text;
 
 namespace Qorv {
 class ARewardInstanceDisplayController;
+class ClaimResultContext;
 class CurrencyDisplay;
+class IGlobalRewardClaimer;
 class IRewardInstance;
 class VideoButton;
 } // namespace Qorv
@@ -38,6 +40,7 @@ protected:
     void PrepareToOpenWindow(const Ref<LevelWorld>& world) override;
     void OnWindowOpening() override;
     void OnWindowOpened() override;
+    void OnAppPause(bool isPaused) override;
 
 private:
     using Segment = LuckyWheelController::Segment;
@@ -74,9 +77,10 @@ private:
     float MultiplierOf(const Segment& segment) const;
     bool TryApplyMultiplier(const Segment& segment);
 
-    void ClaimPlain() { Claim(1); }
+    void MultiplyReward(float factor);
     void ClaimWithButtonMultiplier();
-    void Claim(float factor);
+    void Claim();
+    void Grant(IGlobalRewardClaimer& claimer);
     void DropListeners();
 
     Ref<SceneObject> VictoryStagel_, DefeatStagel_;
@@ -96,7 +100,9 @@ private:
     Ref<TweenAnimationController> AfterMultiplierAnimation_;
     Ref<Button> SkipLuckyWheelButton_;
 
-    Ref<IRewardInstance> reward_;
+    Ref<IRewardInstance> reward_;                  // All of it, as it is shown.
+    Ref<IRewardInstance> owed_;                    // What the player doesn't have of it yet, if anything.
+    std::vector<Ref<ClaimResultContext>> granted_; // What they have, but haven't seen arrive.
     bool showMultiplier_ = false;
     RoutineHandle noThanksReveal_;
     Segment barSegment_;

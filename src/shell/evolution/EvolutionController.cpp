@@ -187,11 +187,11 @@ Routine EvolutionController::TravelThroughTime() {
     overlayOwner_->ShowLoadingOverlay();
     co_await Wait::Seconds(TravelSeconds);
 
-    // A window that fails to load or is closed at once never reports that it has opened.
-    const auto hideOverlay = [self = Ref(this)](const auto&) {
-        if (self) self->HideTravelOverlay();
-    };
-    AGame::Service<WindowManager>()->OpenWindowOnRoot(TimelineWindow_, NewTimeline, hideOverlay, hideOverlay);
+    const Ref<WindowDetail> window = AGame::Service<WindowManager>()->OpenWindowOnRoot(TimelineWindow_, NewTimeline);
+    // No callback would do, since a window that fails to load calls nobody.
+    while (window && window->IsInUse() && window->State() != WindowState::Opened)
+        co_await Wait::NextFrame();
+    HideTravelOverlay();
 }
 
 void EvolutionController::HideTravelOverlay() {

@@ -17,7 +17,7 @@ namespace Vibrator {
 // For as long as the device thinks fit.
 void Vibrate();
 void Vibrate(std::int64_t milliseconds);
-// Milliseconds of rest and of buzzing in turn. The device decides what it makes of `repeat`.
+// Milliseconds of rest and of buzzing in turn. They are played `repeat` more times.
 void Vibrate(std::vector<std::int64_t> pattern, int repeat);
 void Cancel();
 

@@ -138,6 +138,8 @@ void MenuScreenController::StartGame() {
 }
 
 void MenuScreenController::PauseGame() {
+    // The window that has paused it is still loading. Of two, the first to close would let the battle run on.
+    if (TimeScale::IsPaused()) return;
     TimeScale::IsPausedByPauseWindow(true);
     PauseDrums(true);
     StartRoutine(CarryOnIfLost(AGame::Service<WindowManager>()->OpenWindowOnRoot(

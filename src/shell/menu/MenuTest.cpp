@@ -140,7 +140,9 @@ TEST(MenuTest, WinsUnlockEnemiesAndTheArrowsChooseAmongThem) {
 TEST(MenuTest, PausingStopsTheBattleAndGivingUpLosesIt) {
     Player game;
     game.TapAndWait("Play");
-    game.TapAndWait("Hud/Pause");
+    for (int taps = 0; taps < 2; ++taps) // The second comes before the window.
+        game.ComponentOf<Button>("Hud/Pause")->OnClick().Invoke();
+    game.RunSeconds(0.5);
     const float food = Food().GetValue();
     game.RunSeconds(1);
     EXPECT_EQ(Food().GetValue(), food);

@@ -2,6 +2,7 @@
 
 #include "core/versions/Version.h"
 #include "engine/app/Application.h"
+#include "shell/identity/IQorvUserIDProvider.h"
 #include "shell/root/Game.h"
 #include "shell/root/GameEvents.h"
 #include "testing/BootedGame.h"
@@ -18,6 +19,16 @@ TEST(GameRootTest, APlayedVersionIsRememberedAfterARestart) {
     BootedGame game;
     EXPECT_FALSE(Game::TryRegisterPlayedVersion(played));
     EXPECT_FALSE(Game::HasPlayedVersion(Version(7, 1, 2, 4)));
+}
+
+TEST(GameRootTest, AnInstallationKeepsItsUserID) {
+    const auto startAndAsk = [] {
+        BootedGame game;
+        return AGame::Service<IQorvUserIDProvider>()->GetQorvUserID();
+    };
+    const std::string first = startAndAsk();
+    EXPECT_EQ(first.size(), 36u);
+    EXPECT_EQ(startAndAsk(), first);
 }
 
 TEST(GameRootTest, OnlyTheFirstStartIsAnnouncedAsSuchAndEachIsCounted) {

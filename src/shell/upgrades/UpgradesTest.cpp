@@ -9,6 +9,7 @@
 #include "shell/upgrades/Purchases.h"
 #include "testing/BootedGame.h"
 #include "testing/Gestures.h"
+#include "view/windows/WindowDefinition.h"
 #include "view/windows/WindowManager.h"
 
 namespace Entities {
@@ -231,6 +232,18 @@ TEST(Evolution, TheBackKeyNeverLeavesTheTravelOverlayUp) {
         game.RunSeconds(0.5);
         EXPECT_FALSE(game.Find("CountedLoadingOverlay/Waiting")) << secondsOnTheWay;
     }
+}
+
+TEST(Evolution, ATimelineWindowThatFailsToLoadDoesNotLeaveItUpEither) {
+    Shopper game;
+    Assets::Load<WindowDefinition>("windows/timeline")->TembrelReference(AssetReference("nowhere"));
+    OwnEverythingIn(2, 3);
+    game.TapAndWait("UpgradesTab");
+    game.TapAndWait("Banner/Pulse/Open");
+    game.Tap("Travel/Go");
+    game.RunSeconds(2.5);
+    EXPECT_FALSE(game.Find("CountedLoadingOverlay/Waiting"));
+    EXPECT_FALSE(game.TakeErrors().empty());
 }
 
 TEST(TimelineWindow, WithoutAContextStandsOnThePlayersAgeAtOnce) {
