@@ -79,7 +79,8 @@ void VideoButton::OnVideoWatched() {
     UpdateState();
 }
 
-void VideoButton::OnRewardedVideoVisibleChange(const std::string& uniqueVideoID, const Ref<IAdInfo>& adInfo, bool isVisible) {
+void VideoButton::OnRewardedVideoVisibleChange(const std::string& uniqueVideoID, const Ref<IAdInfo>& adInfo,
+                                               bool isVisible) {
     if (!isVisible) EndAttempt(uniqueVideoID, adInfo);
 }
 

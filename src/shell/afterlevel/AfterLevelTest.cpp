@@ -1,10 +1,10 @@
-#include "engine/app/Application.h"
-#include "shell/upgrades/Purchases.h"
-#include "persistence/storage/JsonNetDataStorageDirty.h"
 #include "battle/campaign/ProgressManager.h"
 #include "battle/world/LevelWorld.h"
 #include "currency/wallets/Wallet.h"
+#include "engine/app/Application.h"
+#include "persistence/storage/JsonNetDataStorageDirty.h"
 #include "progression/wheel/LuckyWheelController.h"
+#include "shell/upgrades/Purchases.h"
 #include "testing/BootedGame.h"
 
 #include <gtest/gtest.h>

@@ -138,8 +138,8 @@ void MenuScreenController::StartGame() {
 }
 
 void MenuScreenController::PauseGame() {
-    // The window that has paused it is still loading. Of two, the first to close would let the battle run on.
-    if (TimeScale::IsPaused()) return;
+    // Otherwise this window could come together with another, stay on under it, and outlast the battle.
+    if (!levelWorldInstance_->IsPlaying()) return;
     TimeScale::IsPausedByPauseWindow(true);
     PauseDrums(true);
     StartRoutine(CarryOnIfLost(AGame::Service<WindowManager>()->OpenWindowOnRoot(

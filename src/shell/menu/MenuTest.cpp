@@ -159,6 +159,8 @@ TEST(MenuTest, PausingStopsTheBattleAndGivingUpLosesIt) {
     game.TapAndWait("Play");
     EXPECT_FALSE(game.Find("Hint"));
     game.BreakGateOf(Teams::Player);
+    game.TapAndWait("Hud/Pause");
+    EXPECT_FALSE(game.Find("Resume")) << "The battle is decided, and its end could come in this very frame.";
     game.ReturnToMenu();
     EXPECT_EQ(SelectedAndUnlocked(), std::pair(0, 0));
     EXPECT_EQ(PlayedWonLost(), (std::vector{2, 0, 2}));
