@@ -140,10 +140,10 @@ TEST(Upgrades, TheVideoPaysWhatItPromisesAndASpeedUpShowsBothProductions) {
     Shopper game;
     AGame::Service<SpeedupManager>()->UnlockTempSpeedup();
     game.TapAndWait("UpgradesTab");
-    EXPECT_TRUE(game.TextOf("Food/Gain/Now").ends_with("</color> <size=75%>(1.00)</size>"));
+    EXPECT_TRUE(game.TextOf("Food/Gain/Now").ends_with("</color> <size=75%>(1.20)</size>"));
 
     const std::string promised = game.TextOf("Video/Content/Coins");
-    EXPECT_EQ(promised, "67"); // 15 coins for food, 18 levels below the limit, at 0.92 each.
+    EXPECT_EQ(promised, "145"); // 20 coins for food, 32 levels below the limit, at 0.94 each.
     game.Tap("FreeCoins/Video");
     game.RunSeconds(6.5);
     EXPECT_EQ(ToText(Coins()), promised);

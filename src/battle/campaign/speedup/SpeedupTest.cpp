@@ -17,10 +17,12 @@
 namespace Entities {
 namespace {
 
-// A video is worth ten minutes.
+// A video is worth ten minutes, and the player owns no level yet.
 struct SpeedupGame : TestGame {
     explicit SpeedupGame(std::string_view config = {}) {
         if (!config.empty()) Assets::Define("campaign/speedup/config", config);
+        Assets::Define("campaign/speedup/levels",
+                       R"({"$type": "SpeedupVariable", "SaveID": "speedup", "DataContainerDefinition": "saves/game"})");
         LoadGlobalData(*this);
         Add<LocalTimerManager>();
         speedup = Instantiate(Assets::Load<SceneObject>("services/speedup"))->GetComponent<SpeedupManager>();

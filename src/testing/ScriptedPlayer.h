@@ -1,0 +1,75 @@
+#pragma once
+// Plays the campaign of the real game with a finger, from a new save, and keeps a log. The balance is tuned against it.
+//
+// In a battle it sends any of its units as soon as the food allows. After one it evolves if it can pay, or else unlocks
+// a unit, or else buys the upgrades that cost under a twentieth of the evolution, and saves the rest. In the last age
+// there is nothing to save for. After a defeat it goes back one enemy for three battles, and then tries again.
+//
+//   ScriptedPlayer player({.seed = 3});
+//   const AgeLog stoneAge = player.PlayAge();
+
+#include "testing/BootedGame.h"
+
+#include <random>
+
+namespace Entities {
+
+struct BattleLog {
+    int enemyAge = 0;
+    int foodLevel = 0;
+    int unitKinds = 0;
+    bool won = false;
+    double seconds = 0;
+    int coins = 0;
+    // The most that stood on the lane at once, on the side that had fewer.
+    int fightersASide = 0;
+    // Whether its coins alone would pay for the cheaper upgrade.
+    bool paysForAnUpgrade = false;
+};
+
+// From the first battle of an age to the evolution or the travel that ends it.
+struct AgeLog {
+    std::vector<BattleLog> battles;
+
+    int Count() const { return static_cast<int>(battles.size()); }
+    int Lost() const;
+    double Minutes() const;
+    double Coins() const;
+    // A line for each battle, and one for their sum.
+    std::string ToString() const;
+};
+
+class ScriptedPlayer : public BootedGame {
+public:
+    struct Habits {
+        int seed = 1;
+        // Otherwise it never touches the arrows, and runs against the strongest enemy until it evolves.
+        bool retreats = true;
+        // Those for food in a battle and for more coins after it.
+        bool watchesVideos = false;
+        // Longer frames play faster. The physics takes the same steps in them.
+        double frameSeconds = FrameTime;
+    };
+
+    explicit ScriptedPlayer(const Habits& habits);
+
+    // Throws if a battle or the age doesn't end, or a tap does nothing.
+    AgeLog PlayAge();
+
+private:
+    void ChooseEnemy(const AgeLog& log);
+    BattleLog Fight();
+    void SendUnitsUntilTheEnd(BattleLog& log);
+    void ClaimCoins();
+    bool TryToLeaveTheAge();
+    void Shop();
+    void BuyUpgrades();
+
+    void TapAndWait(std::string_view path);
+    void Pass(double seconds);
+
+    Habits habits_;
+    std::minstd_rand whim_; // Not the game's generator, which the input must leave alone.
+};
+
+} // namespace Entities
