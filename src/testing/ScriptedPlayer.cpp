@@ -81,7 +81,7 @@ std::string AgeLog::ToString() const {
 
 ScriptedPlayer::ScriptedPlayer(const Habits& habits) : habits_(habits), whim_(unsigned(habits.seed) * 2654435761u) {
     Random::InitState(habits.seed);
-    Pass(0.6);
+    RunSeconds(0.6);
 }
 
 AgeLog ScriptedPlayer::PlayAge() {
@@ -113,8 +113,8 @@ BattleLog ScriptedPlayer::Fight() {
     log.paysForAnUpgrade = log.coins >= CheaperUpgradePrice();
 
     while (LevelWorld::IsGameInProgress().Value())
-        Pass(ReactionSeconds);
-    Pass(1.5);
+        WatchTheBattle();
+    RunSeconds(1);
     if (log.coins > 0) ClaimCoins();
     return log;
 }
@@ -129,7 +129,7 @@ void ScriptedPlayer::SendUnitsUntilTheEnd(BattleLog& log) {
 
     const double start = Time::Now();
     if (habits_.watchesVideos) Tap("ExtraFood");
-    for (std::size_t next = 0; !world->GameEnded(); Pass(ReactionSeconds)) {
+    for (std::size_t next = 0; !world->GameEnded(); WatchTheBattle()) {
         if (Time::Now() - start > LongestBattleSeconds) throw TimeoutException("A battle never ends.");
         log.fightersASide = std::max(log.fightersASide, FightersASide(*world));
         if (Time::Scale() == 0 || food->GetValue() < float(costs.GetValueForUnit(UnitType(next)))) continue;
@@ -143,9 +143,9 @@ void ScriptedPlayer::SendUnitsUntilTheEnd(BattleLog& log) {
 
 void ScriptedPlayer::ClaimCoins() {
     if (habits_.watchesVideos && Find("Stop")) {
-        Pass(static_cast<double>(whim_() % 20) / 10);
+        RunSeconds(static_cast<double>(whim_() % 20) / 10);
         Tap("Stop");
-        Pass(VideoSeconds + 2);
+        RunSeconds(VideoSeconds + 2);
     } else {
         TapAndWait(Find("NoThanks") ? "NoThanks" : "Collect");
     }
@@ -161,7 +161,7 @@ bool ScriptedPlayer::TryToLeaveTheAge() {
     for (const char* button : {"UpgradesTab", "Banner/Pulse/Open", travels ? "Travel/Go" : "Evolve/Go"})
         TapAndWait(button);
     WaitFor("Continue");
-    Pass(0.5);
+    RunSeconds(0.5);
     TapAndWait("Continue");
     TapAndWait("BattleTab");
     return true;
@@ -189,11 +189,11 @@ void ScriptedPlayer::BuyUpgrades() {
 
 void ScriptedPlayer::TapAndWait(std::string_view path) {
     Tap(path);
-    Pass(0.6);
+    RunSeconds(0.6);
 }
 
-void ScriptedPlayer::Pass(double seconds) {
-    for (long frames = std::lround(seconds / habits_.frameSeconds); frames > 0; --frames)
+void ScriptedPlayer::WatchTheBattle() {
+    for (long frames = std::lround(ReactionSeconds / habits_.frameSeconds); frames > 0; --frames)
         RunFrame(habits_.frameSeconds);
 }
 

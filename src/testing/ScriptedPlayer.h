@@ -47,7 +47,7 @@ public:
         bool retreats = true;
         // Those for food in a battle and for more coins after it.
         bool watchesVideos = false;
-        // Longer frames play faster. The physics takes the same steps in them.
+        // In battles, up to 0.2. Longer frames play faster. The physics takes the same steps in them.
         double frameSeconds = FrameTime;
     };
 
@@ -66,7 +66,8 @@ private:
     void BuyUpgrades();
 
     void TapAndWait(std::string_view path);
-    void Pass(double seconds);
+    // For as long as it takes the player to react.
+    void WatchTheBattle();
 
     Habits habits_;
     std::minstd_rand whim_; // Not the game's generator, which the input must leave alone.

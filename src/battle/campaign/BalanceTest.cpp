@@ -10,20 +10,21 @@ namespace {
 
 using namespace testing;
 
-// The later ages take too long for every run: ./bench campaign plays them.
-TEST(Balance, ANewPlayerWinsTheFirstBattleAndEvolvesAfterAHandful) {
-    ScriptedPlayer player({.frameSeconds = 0.2});
-    const AgeLog log = player.PlayAge();
-    SCOPED_TRACE(log.ToString());
-    std::cout << log.ToString();
+// ./bench campaign plays on from here, with more seeds and other habits.
+TEST(Balance, ANewPlayerWinsTheFirstBattleAndEvolvesTwiceAtTheIntendedPace) {
+    ScriptedPlayer player({.frameSeconds = 0.1});
+    const AgeLog stone = player.PlayAge();
+    const AgeLog bronze = player.PlayAge();
+    SCOPED_TRACE("\n" + stone.ToString() + bronze.ToString());
 
-    EXPECT_TRUE(log.battles.front().won);
-    EXPECT_THAT(log.Count(), AllOf(Ge(4), Le(8)));
-    EXPECT_THAT(log.Lost(), AllOf(Ge(1), Le(2)));
-    for (const BattleLog& battle : log.battles) {
-        EXPECT_THAT(battle.seconds, AllOf(Gt(30), Lt(130)));
-        EXPECT_GE(battle.fightersASide, 3);
-        EXPECT_TRUE(battle.paysForAnUpgrade);
+    EXPECT_TRUE(stone.battles.front().won);
+    EXPECT_THAT(stone.Count(), AllOf(Ge(4), Le(8)));
+    EXPECT_THAT(bronze.Count(), AllOf(Ge(8), Le(15)));
+    EXPECT_NEAR(double(stone.Lost() + bronze.Lost()) / (stone.Count() + bronze.Count()), 0.25, 0.1);
+    for (const AgeLog& age : {stone, bronze}) {
+        EXPECT_THAT(age.Minutes() / age.Count(), AllOf(Gt(0.75), Lt(2)));
+        EXPECT_THAT(age.battles, Each(Field(&BattleLog::fightersASide, Ge(3))));
+        EXPECT_THAT(age.battles, Each(Field(&BattleLog::paysForAnUpgrade, true)));
     }
 }
 
