@@ -35,10 +35,15 @@ struct CurrencyViews : testing::Test {
 
 TEST_F(CurrencyViews, FormattersShortenLargeAmounts) {
     Assets::Define("letters", R"({"$type": "SimpleLetterSuffixedCurrencyFormatter", "UseThousandSeparator": true})");
-    const std::tuple<const char*, int, const char*> cases[] = {
-        {"letters", 999, "999"},      {"letters", 999'999, "999K"},        {"letters", 2'147'483'647, "2,147M"},
-        {"letters", -5000, "-5,000"}, {"formatters/currency", 1284, "1,284"}, {"formatters/currency", 32'499, "32.4K"},
-{"formatters/currency", 30'000, "30K"}, {"formatters/price", 640, "640"}, {"formatters/price", 1200, "1.2K"}};
+    const std::tuple<const char*, int, const char*> cases[] = {{"letters", 999, "999"},
+                                                               {"letters", 999'999, "999K"},
+                                                               {"letters", 2'147'483'647, "2,147M"},
+                                                               {"letters", -5000, "-5,000"},
+                                                               {"formatters/currency", 1284, "1,284"},
+                                                               {"formatters/currency", 32'499, "32.4K"},
+                                                               {"formatters/currency", 30'000, "30K"},
+                                                               {"formatters/price", 640, "640"},
+                                                               {"formatters/price", 1200, "1.2K"}};
     for (const auto& [id, value, text] : cases)
         EXPECT_EQ(Assets::Load<ABaseCurrencyFormatter>(id)->FormatValue(*coins->CreateAmount(value)), text);
 }
