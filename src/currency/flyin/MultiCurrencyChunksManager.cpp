@@ -193,13 +193,20 @@ MultiCurrencyChunksManager::Completion MultiCurrencyChunksManager::AnimateCurren
     chunk->Alpha(1);
 
     const Property<float> height = YOf(Properties::Position(chunk->GetTransform()));
-    const float stop = target.Position().y + SubtractionStopDistance_;
+    const float stop = target.Position().y + SubtractionStopDistance_ * NextSpendingRow(target);
     const Storyboard fall = Storyboard::Create();
     fall.Append(Tweens::To(height, stop, SubtractionAppearTime_)).AppendInterval(SubtractionStopTime_);
     fall.Append(Tweens::To(height, stop + FallDistance_, FallDuration_).Eased(Ease::InQuad));
     fall.Join(Fade(*chunk, 0, FallDuration_)).AppendInterval(RestAtTheEnd).Unscaled(UseUnscaledTime_);
     RecycleAfter(fall, ChunkKind::Subtraction, *chunk, [=] { completion->Dispatch(currency); });
     return completion;
+}
+
+// From 1. Numbers that leave one target in the same frame stop below each other, so that each can be read.
+int MultiCurrencyChunksManager::NextSpendingRow(Transform& target) {
+    if (std::exchange(spendingFrame_, Time::FrameCount()) != Time::FrameCount()) spendingTargets_.clear();
+    spendingTargets_.emplace_back(&target);
+    return static_cast<int>(std::ranges::count(spendingTargets_, spendingTargets_.back()));
 }
 
 REGISTER_TYPE(GlobalMultiCurrencyChunksManager);

@@ -51,6 +51,7 @@ private:
     Tween SpawnPictureChunk(Transform& target, const Ref<Sprite>& sprite, Vector3 start, int size,
                             const Action<>& arrive);
     Tween Fly(CurrencyChunk& chunk, Transform& target, Proportions proportions, const Action<>& arrive);
+    int NextSpendingRow(Transform& target);
 
     bool UseUnscaledTime_ = true;
     int AdditionPoolSize_ = 15;
@@ -73,6 +74,9 @@ private:
     float SubtractionAppearTime_ = 0.3f;
     float SubtractionStopDistance_ = -2;
     float SubtractionStopTime_ = 0.5f;
+
+    int spendingFrame_ = -1;
+    std::vector<Ref<Transform>> spendingTargets_;
 };
 
 class GlobalMultiCurrencyChunksManager : public MultiCurrencyChunksManager {
