@@ -111,6 +111,15 @@ TEST_F(CurrencyBar, AnEntryComesForASpendingAndLeavesAgain) {
     EXPECT_TRUE(game.RunUntil([&] { return bar->ActiveItems().empty(); }, 2));
 }
 
+TEST_F(CurrencyBar, SpendingsOfOneFrameStandBelowEachOther) {
+    manager->SpendCurrency(gems, 1);
+    manager->SpendCurrency(gems, 2);
+    game.RunSeconds(0.3);
+    const auto numbers = bar->GetComponentsInChildren<CurrencyChunk>();
+    ASSERT_EQ(numbers.size(), 2u);
+    EXPECT_GT(std::abs(numbers[0]->GetTransform().LocalPosition().y - numbers[1]->GetTransform().LocalPosition().y), 36);
+}
+
 TEST_F(CurrencyBar, AnEntryIsMarkedWhileItsTimerIsIdle) {
     const auto timer = New<TimerHandler>("freeGems");
     timer->Enable();
