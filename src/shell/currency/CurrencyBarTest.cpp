@@ -117,7 +117,8 @@ TEST_F(CurrencyBar, SpendingsOfOneFrameStandBelowEachOther) {
     game.RunSeconds(0.3);
     const auto numbers = bar->GetComponentsInChildren<CurrencyChunk>();
     ASSERT_EQ(numbers.size(), 2u);
-    EXPECT_GT(std::abs(numbers[0]->GetTransform().LocalPosition().y - numbers[1]->GetTransform().LocalPosition().y), 36);
+    EXPECT_GT(std::abs(numbers[0]->GetTransform().LocalPosition().y - numbers[1]->GetTransform().LocalPosition().y),
+              36);
 }
 
 TEST_F(CurrencyBar, AnEntryIsMarkedWhileItsTimerIsIdle) {
