@@ -98,7 +98,8 @@ bool RunAndKill(TestGame& game, Report& report, double furtherRounds) {
 }
 
 TEST(SuddenDeath, EveryRestartFindsAWholeStateAtMostOneSaveOld) {
-    constexpr int Kills = 200;
+    // Under the sanitizers a fork has gigabytes of shadow memory to map.
+    constexpr int Kills = __has_feature(address_sanitizer) ? 20 : 200;
     TestGame game;
     LoadGlobalData(game, {});
     SaveSerializer::GlobalJsonSerializer();
