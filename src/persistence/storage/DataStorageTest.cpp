@@ -190,6 +190,20 @@ TEST_F(DataStorage, KeepsTheOldFileOnAFullDiskAndSavesOnceThereIsRoom) {
     EXPECT_TRUE(SavingManager::Instance()->DataStorages().empty());
 }
 
+TEST_F(DataStorage, WaitsSomeSecondsBetweenTriesOnAFullDisk) {
+    const auto a = Open("a");
+    for (const DirtyFlag flag : {OnEndOfFrame, WithinOneSecond}) {
+        {
+            const FullDisk full;
+            a->SetDirty(flag);
+            game.RunSeconds(8);
+        }
+        EXPECT_EQ(game.TakeErrors().size(), 2u);
+        game.RunSeconds(10);
+        EXPECT_EQ(TakeSaves(), "a");
+    }
+}
+
 TEST_F(DataStorage, WritesInTheBackgroundTheStateOfTheCall) {
     const auto a = Open("a");
     int callbacks = 0;

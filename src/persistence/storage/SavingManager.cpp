@@ -8,17 +8,12 @@
 namespace Qorv {
 namespace {
 
+constexpr double SecondsBetweenTries = 5;
+
 Ref<SavingManager> instance;
 
 void ForgetInstance() {
     instance = nullptr;
-}
-
-// Takes a copy, since a save changes the lists.
-void SaveLastToFirst(SavingManager::Storages storages, SavingTime savingTime) {
-    for (auto storage = storages.rbegin(); storage != storages.rend(); ++storage)
-        if ((*storage)->CurrentSavingTime() == savingTime)
-            Logger::Guard([&] { (*storage)->SaveEventHandle(savingTime); });
 }
 
 } // namespace
@@ -83,16 +78,31 @@ void SavingManager::Unschedule(const Ref<IDataStorageDirty>& storage) {
     std::erase_if(oneSecondTimers_, [&](const OneSecondTimerStamp& stamp) { return stamp.dataStorage == storage; });
 }
 
+// Both walk a copy, last to first, since a save changes the lists.
 void SavingManager::OnUpdate() {
-    Storages due;
-    for (const OneSecondTimerStamp& stamp : oneSecondTimers_)
-        if (stamp.timeStamp < Time::RealNow()) due.push_back(stamp.dataStorage);
-    SaveLastToFirst(std::move(due), SavingTime::OneSecond);
+    std::vector<OneSecondTimerStamp> due;
+    for (auto stamp = oneSecondTimers_.rbegin(); stamp != oneSecondTimers_.rend(); ++stamp)
+        if (stamp->timeStamp < Time::RealNow()) due.push_back(*stamp);
+    for (const OneSecondTimerStamp& stamp : due)
+        SaveOrRetryLater(stamp.dataStorage, stamp.savingTime);
 }
 
 void SavingManager::OnEndOfFrame() {
-    SaveLastToFirst(endOfFrameDataStorages_, SavingTime::EndOfFrame);
+    for (const auto& storage : Storages(endOfFrameDataStorages_.rbegin(), endOfFrameDataStorages_.rend()))
+        SaveOrRetryLater(storage, SavingTime::EndOfFrame);
     EndOfFrameCallbackEnabled(!endOfFrameDataStorages_.empty());
+}
+
+void SavingManager::SaveOrRetryLater(const Ref<IDataStorageDirty>& storage, SavingTime savingTime) {
+    if (storage->CurrentSavingTime() != savingTime) return;
+    try {
+        storage->SaveEventHandle(savingTime);
+    } catch (...) {
+        Logger::Exception(std::current_exception());
+        if (storage->CurrentSavingTime() != savingTime) return;
+        Unschedule(storage);
+        oneSecondTimers_.push_back({Time::RealNow() + SecondsBetweenTries, storage, savingTime});
+    }
 }
 
 void SavingManager::OnApplicationPause(bool paused) {

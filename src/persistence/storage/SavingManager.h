@@ -1,7 +1,7 @@
 #pragma once
 // Saves each dirty storage when its saving time has come: at the end of the frame, a second after its first change, or
-// when the application pauses, quits or reboots. A storage that cannot be written is logged and stays pending, and the
-// others are saved all the same.
+// when the application pauses, quits or reboots. A storage that cannot be written is logged, stays pending and is tried
+// again a few seconds later; the others are saved all the same.
 //
 // It needs no place in the load setup: the first storage creates it, and it enters itself as a service.
 
@@ -40,6 +40,7 @@ private:
     struct OneSecondTimerStamp {
         double timeStamp;
         Ref<IDataStorageDirty> dataStorage;
+        SavingTime savingTime = SavingTime::OneSecond; // A save that has failed waits here too, whatever its time.
     };
 
     static void JoinGame();
@@ -49,6 +50,7 @@ private:
     void OnSavingTimeChanged(IDataStorageDirty& storage, SavingTime previous);
     void Schedule(const Ref<IDataStorageDirty>& storage);
     void Unschedule(const Ref<IDataStorageDirty>& storage);
+    void SaveOrRetryLater(const Ref<IDataStorageDirty>& storage, SavingTime savingTime);
     void SavePending();
 
     Storages dataStorages_;
