@@ -1,10 +1,12 @@
 #include "core/loader/LoaderDisplayHider.h"
 #include "data/logic/ICondition.h"
 #include "engine/canvas/CanvasGroup.h"
+#include "engine/events/EventSystem.h"
 #include "engine/reflection/Describe.h"
 #include "engine/rendering/Camera.h"
 #include "persistence/variables/PersistentVariables.h"
 #include "testing/BootedGame.h"
+#include "testing/Gestures.h"
 #include "view/screens/ScreenManager.h"
 #include "view/windows/WindowController.h"
 #include "view/windows/WindowManager.h"
@@ -37,6 +39,20 @@ TEST(Boot, TheGameIsUpWithinAFewFrames) {
     BootedGame game;
     EXPECT_LE(Time::Now(), 0.25);
     EXPECT_EQ(AGame::Service<ScreenManager>()->CurrentScreenID(), "main");
+}
+
+TEST(Boot, TheLoadingScreenShieldsTheFirstScreenForAsLongAsItCoversIt) {
+    BootedGame game(BootedGame::Until::FirstFrame);
+    const Ref<SceneObject> play = game.WaitFor("Menu/Play");
+    ASSERT_TRUE(game.Find("LoadingScreen"));
+    EXPECT_TRUE(game.RunUntil([&] {
+        const Ref<SceneObject> cover = game.Find("LoadingScreen");
+        if (!cover) return true;
+        std::vector<Ref<SceneObject>> hits;
+        EventSystem::RaycastAll(ScreenPointOf(*play), hits);
+        EXPECT_TRUE(hits.at(0)->GetTransform().IsChildOf(cover->GetTransform())) << hits.at(0)->Path();
+        return false;
+    }));
 }
 
 // The game's own setup with another finalizer, which counts its intros in a saved variable.
