@@ -5,7 +5,7 @@
 //   menu → "StartGame" → battle ⇄ pause window → "EndGame" → after-level window, if there are coins → menu
 
 #include "shell/screens/ScreenController.h"
-#include "shell/sound/SoundEffectPlayer.h"
+#include "sound/SoundEffectPlayer.h"
 
 namespace Engine {
 class RectTransform;

@@ -4,8 +4,8 @@
 //     SoundManager::Play("Coins");
 
 #include "core/services/AService.h"
-#include "shell/sound/PlaylistController.h"
-#include "shell/sound/SoundEffectPlayer.h"
+#include "sound/PlaylistController.h"
+#include "sound/SoundEffectPlayer.h"
 
 namespace Qorv {
 template <class T> class AVariable;

@@ -1,4 +1,4 @@
-#include "analytics/engagement/EngagementTimeTracker.h"
+#include "shell/engagement/EngagementTimeTracker.h"
 
 #include "engine/base/Clock.h"
 #include "engine/reflection/Describe.h"

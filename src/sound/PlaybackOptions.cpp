@@ -1,4 +1,4 @@
-#include "shell/sound/PlaybackOptions.h"
+#include "sound/PlaybackOptions.h"
 
 #include "engine/reflection/Describe.h"
 

@@ -2,8 +2,8 @@
 // Plays the music on two sources, which change places at every song: the front one fades in while the back one fades
 // out. A song's name is that of its clip.
 
-#include "shell/sound/EnhancedAudioSource.h"
-#include "shell/sound/PlaybackOptions.h"
+#include "sound/EnhancedAudioSource.h"
+#include "sound/PlaybackOptions.h"
 
 namespace Qorv {
 

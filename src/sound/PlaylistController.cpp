@@ -1,4 +1,4 @@
-#include "shell/sound/PlaylistController.h"
+#include "sound/PlaylistController.h"
 
 #include "engine/base/Strings.h"
 #include "engine/math/Random.h"

@@ -1,7 +1,6 @@
 #pragma once
-// Triggers that name sounds by the groups of a separate audio package. This build has no such package, so they are
-// silent: they keep the templates that carry them readable. New templates use the sound manager, ClickSounds.h
-// and SoundOnCurrencyChange.
+// Triggers that name their sounds by groups. The game has no sound groups, so they are silent: they keep the templates
+// that carry them readable. New templates use the game's sound manager and its components.
 
 #include "engine/Engine.h"
 #include "engine/physics/Collider.h"

@@ -1,4 +1,4 @@
-#include "shell/sound/EnhancedAudioSource.h"
+#include "sound/EnhancedAudioSource.h"
 
 #include "engine/reflection/Describe.h"
 

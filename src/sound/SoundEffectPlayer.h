@@ -2,7 +2,7 @@
 // Plays sound effects by name, on a pool of sources that grows with the number that are heard at once. A sound that
 // loops gives a handle, and goes on until it is stopped with that.
 
-#include "shell/sound/EnhancedAudioSource.h"
+#include "sound/EnhancedAudioSource.h"
 
 namespace Qorv {
 

@@ -1,4 +1,4 @@
-#include "shell/sound/SoundEffectPlayer.h"
+#include "sound/SoundEffectPlayer.h"
 
 #include "engine/base/Strings.h"
 #include "engine/math/Random.h"

@@ -1,4 +1,4 @@
-#include "shell/sound/SilentTriggers.h"
+#include "sound/SilentTriggers.h"
 
 #include "engine/reflection/Describe.h"
 #include "utils/logging/Debug.h"
