@@ -31,11 +31,11 @@ void ConstantBooleanCondition::Describe(TypeBuilder<ConstantBooleanCondition>& t
 }
 
 bool IsAndroidCondition::GetValue() const {
-    return Application::Platform() == RuntimePlatform::Android;
+    return Application::Platform() == PlatformKind::Android;
 }
 
 bool IsIOSCondition::GetValue() const {
-    return Application::Platform() == RuntimePlatform::IPhonePlayer;
+    return Application::Platform() == PlatformKind::Ios;
 }
 
 void GameVersionCondition::Describe(TypeBuilder<GameVersionCondition>& type) {

@@ -42,7 +42,7 @@ TEST(AuthoredValues, ChooseBySourceAndPlatformAndKeepToTheirLimits) {
     Assets::Define("flavours", R"({"$type": "Flavours", "Collection": ["sweet"]})");
     Assets::Define("recipe", R"({"$type": "Recipe", "Point": {"Vector": [1.5, -0.2]},
         "Sources": [{"Reference": "sour"}, {"SObject": "flavours"}, {"Source": "RefPreset", "SObject": "flavours", "Reference": "sour"}],
-        "Title": {"DefaultData": "any", "Records": [{"Data": "phone", "Platforms": ["IPhonePlayer", "Android"]},
+        "Title": {"DefaultData": "any", "Records": [{"Data": "phone", "Platforms": ["Ios", "Android"]},
                                                     {"Data": "later", "Platforms": ["Android"]}]}})");
     const auto recipe = Assets::Load<Recipe>("recipe");
 
@@ -51,8 +51,8 @@ TEST(AuthoredValues, ChooseBySourceAndPlatformAndKeepToTheirLimits) {
     EXPECT_EQ(recipe->sources[2].Preset()->Name(), "sour");
     EXPECT_EQ(recipe->point.Value(), Vector2(1, 0));
     EXPECT_EQ(recipe->title.GetCurrentPlatformData(), "phone");
-    EXPECT_EQ(recipe->title.GetPlatformData(RuntimePlatform::WebGLPlayer), "any");
-    EXPECT_EQ(world.TakeErrors(), std::vector<std::string>{"No data found for platform: WebGLPlayer"});
+    EXPECT_EQ(recipe->title.GetPlatformData(PlatformKind::Web), "any");
+    EXPECT_EQ(world.TakeErrors(), std::vector<std::string>{"No data found for platform: Web"});
 }
 
 TEST(Gradients, BlendBetweenNeighbouringKeysAndHoldAtTheEnds) {

@@ -18,12 +18,12 @@ public:
     }
 
     TData GetCurrentPlatformData() const { return GetPlatformData(Application::Platform()); }
-    TData GetPlatformData(RuntimePlatform platform) const {
+    TData GetPlatformData(PlatformKind platform) const {
         TData data{};
         return TryGetSpecificPlatformData(platform, data) ? data : DefaultData_;
     }
 
-    bool TryGetSpecificPlatformData(RuntimePlatform platform, TData& data) const {
+    bool TryGetSpecificPlatformData(PlatformKind platform, TData& data) const {
         for (const Record& record : Records_) {
             if (std::ranges::count(record.Platforms, platform) == 0) continue;
             data = record.Data;
@@ -42,7 +42,7 @@ private:
         }
 
         TData Data{};
-        std::vector<RuntimePlatform> Platforms;
+        std::vector<PlatformKind> Platforms;
     };
 
     TData DefaultData_{};

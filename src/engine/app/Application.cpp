@@ -9,7 +9,7 @@
 
 namespace Engine::Application {
 
-REGISTER_ENUM(RuntimePlatform, OSXPlayer, WindowsPlayer, IPhonePlayer, Android, LinuxPlayer, WebGLPlayer);
+REGISTER_ENUM(PlatformKind, MacOs, Windows, Ios, Android, Linux, Web);
 
 namespace {
 
@@ -50,8 +50,8 @@ std::string Version() {
     return "1.0.0";
 }
 
-RuntimePlatform Platform() {
-    return RuntimePlatform::Android;
+PlatformKind Platform() {
+    return PlatformKind::Android;
 }
 
 bool IsPlaying() {

@@ -8,14 +8,7 @@
 
 namespace Engine {
 
-enum class RuntimePlatform {
-    OSXPlayer = 1,
-    WindowsPlayer = 2,
-    IPhonePlayer = 8,
-    Android = 11,
-    LinuxPlayer = 13,
-    WebGLPlayer = 17
-};
+enum class PlatformKind { MacOs, Windows, Ios, Android, Linux, Web };
 
 namespace Application {
 
@@ -26,7 +19,7 @@ std::string Identifier();
 std::string Version();
 
 // Always Android: the desktop window stands in for a phone, and the game's data is written for that.
-RuntimePlatform Platform();
+PlatformKind Platform();
 
 // True until the quit notice has been delivered.
 bool IsPlaying();

@@ -80,8 +80,8 @@ void PlatformDependentBool::Describe(TypeBuilder<PlatformDependentBool>& type) {
 }
 
 bool PlatformDependentBool::Value() const {
-    if (Application::Platform() == RuntimePlatform::Android) return AndroidValue_;
-    return Application::Platform() == RuntimePlatform::IPhonePlayer ? IosValue_ : OtherValue_;
+    if (Application::Platform() == PlatformKind::Android) return AndroidValue_;
+    return Application::Platform() == PlatformKind::Ios ? IosValue_ : OtherValue_;
 }
 
 void RemoteKeyValuePair::Describe(TypeBuilder<RemoteKeyValuePair>& type) {

@@ -51,7 +51,7 @@ TEST(FileHelper, NamesSizesAndPaths) {
     EXPECT_EQ(PathUtility::GetProjectRelativePath(PathUtility::GetAbsolutePath("assets-old/a.json")), "");
 
     StandardPaths::IncludeCompanyName(true);
-    const auto saves = StandardPaths::DirectoriesOn(RuntimePlatform::WindowsPlayer).saveData;
+    const auto saves = StandardPaths::DirectoriesOn(PlatformKind::Windows).saveData;
     StandardPaths::IncludeCompanyName(false);
     EXPECT_THAT(saves.string(), testing::EndsWith(Format("My Games/{0}/{1}/Saves", Application::CompanyName(),
                                                          Application::ProductName())));

@@ -60,18 +60,18 @@ void IncludeCompanyName(bool include) {
     includeCompanyName = include;
 }
 
-Directories DirectoriesOn(RuntimePlatform platform) {
+Directories DirectoriesOn(PlatformKind platform) {
     const Path home = FromEnvironment("HOME", FromEnvironment("USERPROFILE"));
     switch (platform) {
-    case RuntimePlatform::OSXPlayer: {
+    case PlatformKind::MacOs: {
         const Path product = WithProduct(home / "Library/Application Support");
         return {product / "Saves", product / "Config", WithProduct(home / "Library/Logs")};
     }
-    case RuntimePlatform::WindowsPlayer: {
+    case PlatformKind::Windows: {
         const Path product = WithProduct(home / "Documents" / "My Games");
         return {product / "Saves", product / "Config", product / "Logs"};
     }
-    case RuntimePlatform::LinuxPlayer:
+    case PlatformKind::Linux:
         return {WithProduct(FromEnvironment("XDG_DATA_HOME", home / ".local/share")),
                 WithProduct(FromEnvironment("XDG_CONFIG_HOME", home / ".config")), WithProduct("/var/log")};
     default: return {Folders::Data(), Folders::Data(), Folders::Data()};

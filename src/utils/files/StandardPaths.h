@@ -22,6 +22,6 @@ struct Directories {
 };
 
 // Creates nothing.
-Directories DirectoriesOn(Engine::RuntimePlatform platform);
+Directories DirectoriesOn(Engine::PlatformKind platform);
 
 } // namespace Qorv::StandardPaths

@@ -34,9 +34,9 @@ void PlatformObjectDisabler::Describe(TypeBuilder<PlatformObjectDisabler>& type)
 bool PlatformObjectDisabler::IsDisabledOnCurrentPlatform() const {
     if (DisableInRelease_) return true;
     switch (PlatformUtils::GetCurrentBuildTarget()) {
-    case RuntimePlatform::Android: return DisableInAndroid_;
-    case RuntimePlatform::IPhonePlayer: return DisableInIos_;
-    case RuntimePlatform::WebGLPlayer: return DisableInWebGL_;
+    case PlatformKind::Android: return DisableInAndroid_;
+    case PlatformKind::Ios: return DisableInIos_;
+    case PlatformKind::Web: return DisableInWebGL_;
     default: return false;
     }
 }
@@ -52,8 +52,8 @@ void OpenWebsiteButton::Describe(TypeBuilder<OpenWebsiteButton>& type) {
 
 const std::string& OpenWebsiteButton::GetURL() const {
     switch (PlatformUtils::GetCurrentBuildTarget()) {
-    case RuntimePlatform::Android: return AndroidURL_;
-    case RuntimePlatform::IPhonePlayer: return IosURL_;
+    case PlatformKind::Android: return AndroidURL_;
+    case PlatformKind::Ios: return IosURL_;
     default: return StandaloneURL_;
     }
 }

@@ -8,7 +8,7 @@ namespace Qorv {
 
 namespace PlatformUtils {
 
-inline Engine::RuntimePlatform GetCurrentBuildTarget() {
+inline Engine::PlatformKind GetCurrentBuildTarget() {
     return Engine::Application::Platform();
 }
 bool IsDebugBuild();

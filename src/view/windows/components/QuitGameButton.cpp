@@ -33,7 +33,7 @@ void QuitGameButton::OnExitConfirmation(const Ref<WindowReturnData>& answer) {
 }
 
 void QuitGameButton::QuitGame() {
-    if (Application::Platform() == RuntimePlatform::Android)
+    if (Application::Platform() == PlatformKind::Android)
         Application::MoveToBackground();
     else
         Application::Quit();
