@@ -71,6 +71,11 @@ void BootedGame::Tap(std::string_view path) {
     Engine::Tap(*this, *WaitFor(path));
 }
 
+void BootedGame::TapAndWait(std::string_view path, double seconds) {
+    Tap(path);
+    RunSeconds(seconds);
+}
+
 std::string BootedGame::TextOf(std::string_view path) {
     return ComponentOf<Text>(path)->Content();
 }

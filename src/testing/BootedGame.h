@@ -35,6 +35,8 @@ public:
     Ref<SceneObject> WaitFor(std::string_view path);
     // With a finger, so that whatever covers or disables the object stops the tap.
     void Tap(std::string_view path);
+    // Half a second is enough for a window to open or a screen to change.
+    void TapAndWait(std::string_view path, double seconds = 0.5);
     // Of the first text on or below the object.
     std::string TextOf(std::string_view path);
     template <class T> Ref<T> ComponentOf(std::string_view path) { return WaitFor(path)->GetComponentInChildren<T>(); }

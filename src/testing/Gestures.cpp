@@ -46,4 +46,11 @@ void Release(TestWorld& world) {
     world.RunFrames();
 }
 
+void PressBackKey(TestWorld& world) {
+    Input::FeedBackPress();
+    world.RunFrames();
+    Input::FeedBackRelease();
+    world.RunFrames();
+}
+
 } // namespace Engine

@@ -18,4 +18,6 @@ void Drag(TestWorld& world, Vector2 from, Vector2 to, int frames = 10);
 void Press(TestWorld& world, Vector2 screenPoint);
 void Release(TestWorld& world);
 
+void PressBackKey(TestWorld& world);
+
 } // namespace Engine

@@ -1,6 +1,5 @@
 #include "testing/TestBattle.h"
 
-#include "battle/campaign/ProgressManager.h"
 #include "battle/campaign/speedup/SpeedupManager.h"
 #include "battle/units/AUnitController.h"
 #include "battle/world/BattleEvents.h"
@@ -66,18 +65,14 @@ void TestBattle::AddService(std::string_view id) {
     if (const auto loadable = service->GetComponent<ILoadable>()) Finish(loadable->Load({}));
 }
 
-GameplayPreset& TestBattle::Campaign() const {
-    return *AGame::Service<ProgressManager>()->CampaignGameplayPreset();
-}
-
 LevelWorld& TestBattle::Build(Ref<ABaseGameMode> mode) {
     Close();
     world_ =
         Instantiate(Assets::Load<SceneObject>("battle/world"), &stage_->GetTransform())->GetComponent<LevelWorld>();
     if (!mode)
-        mode =
-            ClassicGameMode::GetModeForTimeline(Campaign().CurrentTimelineIndex(), Campaign().CurrentPlayerAgeIndex(),
-                                                Campaign().CurrentSelectedEnemyAgeIndex());
+        mode = ClassicGameMode::GetModeForTimeline(CurrentCampaign().CurrentTimelineIndex(),
+                                                   CurrentCampaign().CurrentPlayerAgeIndex(),
+                                                   CurrentCampaign().CurrentSelectedEnemyAgeIndex());
     world_->Initialize(std::move(mode), nullptr);
     RunFrames();
     return *world_;
@@ -125,12 +120,12 @@ TestBattle::Outcome TestBattle::PlayAtRandom(int seed) {
 }
 
 void TestBattle::ChooseProgress() {
-    Campaign().CurrentTimelineIndex(Draw(2));
-    Campaign().CurrentPlayerAgeIndex(Draw(3));
-    Campaign().CurrentSelectedEnemyAgeIndex(Draw(3));
-    Campaign().CurrentProductionLevel(Draw(25));
-    Campaign().IsUnit2Unlocked(true);
-    Campaign().IsUnit3Unlocked(true);
+    CurrentCampaign().CurrentTimelineIndex(Draw(2));
+    CurrentCampaign().CurrentPlayerAgeIndex(Draw(3));
+    CurrentCampaign().CurrentSelectedEnemyAgeIndex(Draw(3));
+    CurrentCampaign().CurrentProductionLevel(Draw(25));
+    CurrentCampaign().IsUnit2Unlocked(true);
+    CurrentCampaign().IsUnit3Unlocked(true);
     AGame::Service<SpeedupManager>()->UnlockPermSpeedup(SpeedupType::Times4);
     AGame::Service<SpeedupManager>()->CurrentSpeedupType(SpeedupType::Times4);
 }

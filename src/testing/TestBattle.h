@@ -7,7 +7,7 @@
 //   world.SpawnLeftUnit1();
 //   game.RunUntil([&] { return world.GameEnded(); }, 120);
 
-#include "battle/campaign/GameplayPreset.h"
+#include "battle/campaign/ProgressManager.h"
 #include "battle/world/LevelWorld.h"
 #include "testing/TestGame.h"
 
@@ -30,7 +30,6 @@ public:
 
     TestBattle();
 
-    GameplayPreset& Campaign() const;
     // Takes the place of the last world. Without a mode it is the battle at which the campaign stands.
     LevelWorld& Build(Ref<ABaseGameMode> mode = nullptr);
     LevelWorld& Start();

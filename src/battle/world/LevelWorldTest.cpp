@@ -60,7 +60,7 @@ struct Battle : TestBattle {
 
 TEST(LevelWorld, UnitsCostFoodThatGrowsOnlyWhileTheBattlePlays) {
     Battle game;
-    game.Campaign().CurrentSelectedEnemyAgeIndex(2);
+    CurrentCampaign().CurrentSelectedEnemyAgeIndex(2);
     LevelWorld& world = game.Build();
     const auto price = float(world.GameMode()->GetUnitCosts().Unit1Cost);
     game.RunSeconds(1);
@@ -72,7 +72,7 @@ TEST(LevelWorld, UnitsCostFoodThatGrowsOnlyWhileTheBattlePlays) {
     EXPECT_THAT(game.TakeEvents(), ElementsAre("started ==000000002", "wave 1 True"));
 
     game.RunSeconds(1);
-    EXPECT_NEAR(game.Food(), price - 3 + game.Campaign().CurrentBaseProduction(), 0.001);
+    EXPECT_NEAR(game.Food(), price - 3 + CurrentCampaign().CurrentBaseProduction(), 0.001);
     world.AddResourceCurrency(3);
     game.RunFrames(2);
     const float food = game.Food();
@@ -104,7 +104,7 @@ TEST(LevelWorld, KillsAndBaseDamagePayCoinsThatReachTheCounterOnce) {
     LevelWorld& world = game.Start();
     const int reward = world.GameMode()->EnemyUnits().Unit1Preset->KillReward();
     world.GameMode()->EnemyBase()->EarnedCoins().SetModifier("card", 1.9f, FloatModifierType::Flat);
-    const int perPoint = int(game.Campaign().Definition()->BaseRewardPerDamagePoint() + 1.9f);
+    const int perPoint = int(CurrentCampaign().Definition()->BaseRewardPerDamagePoint() + 1.9f);
     game.TakeEvents();
 
     world.SpawnRightUnit1();
@@ -192,7 +192,7 @@ TEST(LevelWorld, TheHeroComesOnceAndForNothing) {
     ABaseGameMode::Setup setup{usual->PlayerUnits(), usual->PlayerBase(),    usual->GetUnitCosts(), usual->EnemyUnits(),
                                usual->EnemyBase(),   usual->SpawnSequence(), usual->Background()};
     const auto hero = Assets::Load<IUnitDefinition>("battle/units/hero");
-    setup.PlayerUnits.HeroPreset = game.Campaign().GetPlayerUnitPreset(hero, {50, 5});
+    setup.PlayerUnits.HeroPreset = CurrentCampaign().GetPlayerUnitPreset(hero, {50, 5});
     setup.PlayerUnits.HeroUnlocked = true;
     LevelWorld& world = game.Build(New<ClassicGameMode>(setup, 0.f));
     world.StartGame();

@@ -20,9 +20,7 @@ std::string Reformat(std::string_view json, JsonFormatting formatting) {
 } // namespace
 
 Ref<Object> JsonUtils::JsonCopy(const Object& original) {
-    const Ref<Object> copy = Share(Type::Of(original).Create());
-    Cloner().CopyFields(*copy, original);
-    return copy;
+    return Cloner::CopyValue(original);
 }
 
 std::string JsonUtils::PrettifyJsonString(std::string_view json) {

@@ -6,6 +6,7 @@
 #include "progression/wheel/LuckyWheelController.h"
 #include "shell/upgrades/Purchases.h"
 #include "testing/BootedGame.h"
+#include "testing/GameState.h"
 
 #include <gtest/gtest.h>
 
@@ -40,10 +41,6 @@ struct AfterBattle : BootedGame {
         RunSeconds(0.8);
     }
 
-    static ACurrencyPocket<int>& Pocket() {
-        return *RequireCurrencyManager().GetCurrencyPocket<int>(RequireCurrencyManager().CoinCurrency());
-    }
-    static int Coins() { return Pocket().Value(); }
     int GainOnceClosed() {
         EXPECT_TRUE(RunUntil([&] { return !Find("AfterLevelWindow"); }, 15));
         return Coins() - coinsBefore;
@@ -67,16 +64,15 @@ TEST(AfterLevel, AVictoryIsCheeredAndTheShippedSettingsLetThePlayerLeaveAtOnce) 
     BootedGame game;
     game.Tap("Play");
     const auto world = game.ComponentOf<LevelWorld>("LevelWorld");
-    for (const Ref<IAttackTarget>& target : std::vector(world->AttackTargets()))
-        if (target->Team() == Teams::Enemy) target->DealDamage(target->HitPoints());
+    Defeat(*world, Teams::Enemy);
     game.WaitFor("AfterLevelWindow/Victory");
     EXPECT_FALSE(game.Find("AfterLevelWindow/Defeat"));
     const int collected = *world->CollectedCoins();
-    const int before = AfterBattle::Coins();
+    const int before = Coins();
     game.RunSeconds(0.7);
     ASSERT_TRUE(game.Find("NoThanks"));
     game.Tap("NoThanks");
-    EXPECT_EQ(AfterBattle::Coins() - before, collected);
+    EXPECT_EQ(Coins() - before, collected);
 }
 
 TEST(AfterLevel, TheButtonDoublesAndTheRestrictionCountsBattles) {
@@ -135,7 +131,7 @@ TEST(AfterLevel, TheCoinsAreSafeWhenThePlayerLeavesTheGame) {
         EXPECT_EQ(RequireCurrencyManager().GetCurrencyDataStorage()->CurrentSavingTime(), SavingTime::None);
     }
     BootedGame nextDay;
-    EXPECT_EQ(AfterBattle::Coins() - before, 40);
+    EXPECT_EQ(Coins() - before, 40);
 }
 
 TEST(AfterLevel, TheOfferOutlastsAnyNumberOfInterruptionsAndPaysOnce) {
@@ -154,7 +150,7 @@ TEST(AfterLevel, TheOfferOutlastsAnyNumberOfInterruptionsAndPaysOnce) {
             game.RunSeconds(0.5);
         }
         EXPECT_EQ(game.GainOnceClosed(), gain) << button;
-        EXPECT_TRUE(game.RunUntil([] { return AfterBattle::Pocket().DisplayValue() == AfterBattle::Coins(); }));
+        EXPECT_TRUE(game.RunUntil([] { return CoinPocket().DisplayValue() == Coins(); }));
     }
 }
 

@@ -5,8 +5,8 @@
 #include "battle/world/LevelWorld.h"
 #include "data/variables/Variables.h"
 #include "engine/widgets/Button.h"
-#include "persistence/variables/PersistentVariables.h"
 #include "testing/BootedGame.h"
+#include "testing/GameState.h"
 #include "view/screens/ScreenDefinition.h"
 #include "view/screens/ScreenManager.h"
 #include "view/windows/BaseWindowController.h"
@@ -19,17 +19,7 @@ class Player : public BootedGame {
 public:
     Player() { RunSeconds(0.6); }
 
-    void TapAndWait(std::string_view path) {
-        Tap(path);
-        RunSeconds(0.5);
-    }
-
     Ref<LevelWorld> World() { return ComponentOf<LevelWorld>("MainScreen"); }
-
-    void BreakGateOf(int team) {
-        for (const Ref<IAttackTarget>& target : std::vector(World()->AttackTargets()))
-            if (target->Team() == team) target->DealDamage(target->HitPoints());
-    }
 
     // Closes whatever opens on the way.
     void ReturnToMenu() {
@@ -45,7 +35,7 @@ public:
 
     void Win() {
         TapAndWait("Play");
-        BreakGateOf(Teams::Enemy);
+        Defeat(*World(), Teams::Enemy);
         ReturnToMenu();
     }
 };
@@ -55,8 +45,7 @@ std::pair<int, int> SelectedAndUnlocked() {
 }
 
 std::vector<int> PlayedWonLost() {
-    const auto read = [](const char* id) { return Assets::Load<PersistentIntVariable>(id)->GetValue(); };
-    return {read("campaign/games-played"), read("menu/games-won"), read("menu/games-lost")};
+    return {Saved<int>("campaign/games-played"), Saved<int>("menu/games-won"), Saved<int>("menu/games-lost")};
 }
 
 FloatVariable& Food() {
@@ -87,7 +76,7 @@ TEST(MenuTest, ANewPlayerIsShownWhereToTapWinsAndFindsTheProgressAgain) {
             return game.TextOf("BattleCoins") == std::to_string(*world->CollectedCoins());
         };
         EXPECT_TRUE(game.RunUntil(showsTheCoins));
-        game.BreakGateOf(Teams::Enemy);
+        Defeat(*game.World(), Teams::Enemy);
         game.RunSeconds(7);
         coins = world->CollectedCoins().value();
         game.TapAndWait("NoThanks");
@@ -113,7 +102,7 @@ TEST(MenuTest, AWindowThatFailsToLoadDoesNotLeaveTheBattlePaused) {
     EXPECT_EQ(Time::Scale(), 1);
     EXPECT_FALSE(game.TakeErrors().empty());
 
-    game.BreakGateOf(Teams::Enemy);
+    Defeat(*game.World(), Teams::Enemy);
     game.ReturnToMenu();
     EXPECT_FALSE(game.TakeErrors().empty());
 }
@@ -158,7 +147,7 @@ TEST(MenuTest, PausingStopsTheBattleAndGivingUpLosesIt) {
 
     game.TapAndWait("Play");
     EXPECT_FALSE(game.Find("Hint"));
-    game.BreakGateOf(Teams::Player);
+    Defeat(*game.World(), Teams::Player);
     game.TapAndWait("Hud/Pause");
     EXPECT_FALSE(game.Find("Resume")) << "The battle is decided, and its end could come in this very frame.";
     game.ReturnToMenu();
@@ -175,7 +164,7 @@ TEST(MenuTest, AVideoBringsFoodOnceInEachBattle) {
     EXPECT_NEAR(Food().GetValue() - food, 16, 1);
     EXPECT_EQ(Assets::Load<IntVariable>("battle/variables/ad-food")->GetValue(), 16);
 
-    game.BreakGateOf(Teams::Player);
+    Defeat(*game.World(), Teams::Player);
     game.ReturnToMenu();
     game.TapAndWait("Play");
     EXPECT_TRUE(game.Find("ExtraFood"));

@@ -1,12 +1,10 @@
 #include "battle/units/IAttackTarget.h"
 #include "battle/world/LevelWorld.h"
 #include "core/game/GameRebootUtility.h"
-#include "currency/global/ICurrencyManager.h"
 #include "data/variables/Variables.h"
-#include "persistence/variables/PersistentVariables.h"
-#include "shell/currency/CurrencyGlobalData.h"
 #include "shell/root/Game.h"
 #include "testing/BootedGame.h"
+#include "testing/GameState.h"
 
 #include <gmock/gmock.h>
 
@@ -31,16 +29,8 @@ Facts Census() {
     return facts;
 }
 
-int Saved(const char* id) {
-    return Assets::Load<PersistentIntVariable>(id)->GetValue();
-}
-
-int Coins() {
-    return FindGlobalPocket(CurrencyGlobalData::Coins())->CurrencyAmount()->GetValue<int>();
-}
-
 std::vector<int> Possessions() {
-    return {Coins(), Saved("campaign/games-played"), Saved("menu/games-won"), Saved("menu/games-lost")};
+    return {Coins(), Saved<int>("campaign/games-played"), Saved<int>("menu/games-won"), Saved<int>("menu/games-lost")};
 }
 
 Ref<LevelWorld> World(BootedGame& game) {
@@ -48,8 +38,7 @@ Ref<LevelWorld> World(BootedGame& game) {
 }
 
 void Fight(BootedGame& game) {
-    game.Tap("Play");
-    game.RunSeconds(0.5);
+    game.TapAndWait("Play");
     Assets::Load<FloatVariable>("battle/variables/food")->SetValue(200);
     for (int units = 0; units < 4; ++units)
         game.Tap("Units/Unit1");
@@ -59,19 +48,13 @@ void Fight(BootedGame& game) {
 
 void Win(BootedGame& game) {
     Fight(game);
-    for (const Ref<IAttackTarget>& target : std::vector(World(game)->AttackTargets()))
-        if (target->Team() == Teams::Enemy) target->DealDamage(target->HitPoints());
+    Defeat(*World(game), Teams::Enemy);
 }
 
 void WinAndSeeTheResult(BootedGame& game) {
     Win(game);
     game.WaitFor("NoThanks");
     game.RunSeconds(0.8);
-}
-
-void TapAndWait(BootedGame& game, const char* path, double seconds) {
-    game.Tap(path);
-    game.RunSeconds(seconds);
 }
 
 struct Moment {
@@ -86,11 +69,11 @@ const Moment Moments[] = {
     {"OpeningWindow", [](BootedGame& game) { game.Tap("TopPanel/Settings"); }},
     {"ChangingScreens", [](BootedGame& game) { game.Tap("UpgradesTab"); }},
     {"Battle", Fight},
-    {"PausedBattle", [](BootedGame& game) { Fight(game), TapAndWait(game, "Hud/Pause", 0.5); }},
-    {"Video", [](BootedGame& game) { TapAndWait(game, "Play", 0.5), TapAndWait(game, "ExtraFood", 1); }},
+    {"PausedBattle", [](BootedGame& game) { Fight(game), game.TapAndWait("Hud/Pause"); }},
+    {"Video", [](BootedGame& game) { game.TapAndWait("Play"), game.TapAndWait("ExtraFood", 1); }},
     {"FallingGate", Win},
     {"Victory", WinAndSeeTheResult},
-    {"FlyingCoins", [](BootedGame& game) { WinAndSeeTheResult(game), TapAndWait(game, "NoThanks", 0.3); }},
+    {"FlyingCoins", [](BootedGame& game) { WinAndSeeTheResult(game), game.TapAndWait("NoThanks", 0.3); }},
 };
 
 class Reboot : public testing::TestWithParam<Moment> {};
@@ -152,7 +135,7 @@ TEST(RebootAgainAndAgain, LeavesNothingInMemoryAndNobodyListeningTwice) {
     const int before = Coins();
     WinAndSeeTheResult(game);
     const int collected = *World(game)->CollectedCoins();
-    TapAndWait(game, "NoThanks", 2);
+    game.TapAndWait("NoThanks", 2);
     EXPECT_THAT(Possessions(), testing::ElementsAre(before + collected, 1, 1, 0));
 }
 

@@ -5,6 +5,7 @@
 #include "engine/widgets/Button.h"
 #include "shell/upgrades/Purchases.h"
 #include "testing/BootedGame.h"
+#include "testing/GameState.h"
 #include "testing/Gestures.h"
 #include "view/windows/WindowManager.h"
 
@@ -60,10 +61,7 @@ private:
 
     void PressBack() {
         trail_ += "back\n";
-        Input::FeedBackPress();
-        RunFrames();
-        Input::FeedBackRelease();
-        RunFrames();
+        PressBackKey(*this);
     }
 
     void LeaveForAMinute() {
@@ -77,8 +75,7 @@ private:
         trail_ += "luck\n";
         RequireCurrencyManager().AddCurrency(RequireCurrencyManager().CoinCurrency(), 20'000);
         if (!LevelWorld::IsGameInProgress().Value()) return;
-        for (const Ref<IAttackTarget>& target : std::vector(Scene::FindComponent<LevelWorld>()->AttackTargets()))
-            if (target->Team() == Teams::Enemy) target->DealDamage(target->HitPoints());
+        Defeat(*Scene::FindComponent<LevelWorld>(), Teams::Enemy);
     }
 
     void TapButtons(int fingers) {

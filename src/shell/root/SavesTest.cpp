@@ -17,6 +17,7 @@
 #include "shell/root/Game.h"
 #include "shell/root/PersistentVersionListVariable.h"
 #include "testing/BootedGame.h"
+#include "testing/GameState.h"
 #include "testing/TestSaves.h"
 
 #include <gmock/gmock.h>
@@ -36,18 +37,6 @@ std::string Sample(const std::string& saveID) {
 
 std::string OnDisk(const std::string& saveID, const std::string& extension = "dat") {
     return Files::ReadBytes(ADataStorage::GetFilePath(saveID, extension));
-}
-
-template <class T> T Saved(const char* id) {
-    return Assets::Load<APersistentStructVariable<T>>(id)->GetValue();
-}
-
-int Coins() {
-    return FindGlobalPocket(CurrencyGlobalData::Coins())->CurrencyAmount()->GetValue<int>();
-}
-
-void SetCoins(int coins) {
-    AGame::Service<ICurrencyManager>()->SetCurrency(New<CurrencyAmountInt>(CurrencyGlobalData::Coins(), coins));
 }
 
 double SecondsLeft(const std::string& timerID) {

@@ -4,10 +4,10 @@
 #include "battle/campaign/speedup/SpeedupManager.h"
 #include "battle/world/PurchaseEvents.h"
 #include "engine/canvas/Image.h"
-#include "engine/input/Input.h"
 #include "engine/widgets/Button.h"
 #include "shell/upgrades/Purchases.h"
 #include "testing/BootedGame.h"
+#include "testing/GameState.h"
 #include "testing/Gestures.h"
 #include "view/windows/WindowDefinition.h"
 #include "view/windows/WindowManager.h"
@@ -16,22 +16,6 @@ namespace Entities {
 namespace {
 
 using Texts = std::vector<std::string>;
-
-Ref<ACurrencyPocket<int>> Pocket(const CurrencyRef& currency) {
-    return RequireCurrencyManager().GetCurrencyPocket<int>(currency);
-}
-
-int Coins() {
-    return Pocket(RequireCurrencyManager().CoinCurrency())->Value();
-}
-
-int Gems() {
-    return Pocket(RequireCurrencyManager().HardCurrency())->Value();
-}
-
-void SetCoins(int coins) {
-    RequireCurrencyManager().SetCurrency(RequireCurrencyManager().CoinCurrency(), coins);
-}
 
 std::string Progress() {
     const GameplayPreset& campaign = CurrentCampaign();
@@ -63,15 +47,8 @@ public:
         RunSeconds(0.6);
     }
 
-    void TapAndWait(std::string_view path) {
-        Tap(path);
-        RunSeconds(0.5);
-    }
-
     void PressBack() {
-        Input::FeedBackPress();
-        RunFrames();
-        Input::FeedBackRelease();
+        PressBackKey(*this);
         RunSeconds(0.5);
     }
 
@@ -187,8 +164,8 @@ TEST(Evolution, TakesEverythingButGemsRevealsTheNextAgeAndSurvivesARestart) {
         game.TapAndWait("Continue");
         EXPECT_EQ(game.TextOf("Unit1/Title"), "Hoplite");
         EXPECT_TRUE(game.Find("Unit2/Unlock"));
-        EXPECT_EQ(Pocket(RequireCurrencyManager().CoinCurrency())->DisplayValue(), 0);
-        EXPECT_EQ(Pocket(RequireCurrencyManager().HardCurrency())->DisplayValue(), Gems());
+        EXPECT_EQ(CoinPocket().DisplayValue(), 0);
+        EXPECT_EQ(GemPocket().DisplayValue(), Gems());
     }
     BootedGame nextDay;
     EXPECT_EQ(Progress(), evolved);

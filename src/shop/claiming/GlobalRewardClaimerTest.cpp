@@ -6,6 +6,7 @@
 #include "rewards/currency/GlobalCurrencyClaimer.h"
 #include "shop/claiming/ClaimWindowContext.h"
 #include "testing/BootedGame.h"
+#include "testing/GameState.h"
 #include "testing/TestRewards.h"
 #include "view/windows/WindowController.h"
 #include "view/windows/WindowManager.h"
@@ -15,22 +16,18 @@
 namespace Entities {
 namespace {
 
-Ref<ACurrencyPocket<int>> Gems() {
-    return FindGlobalPocket(Assets::Load<ABaseCurrencyDefinition>("currencies/gems")).As<ACurrencyPocket<int>>();
-}
-
 TEST(GlobalRewardClaimer, TheGameGrantsAtOnceShowsSoonAndRemembers) {
     int expected = 0;
     {
         BootedGame game;
         const auto claimer = AGame::Service<IGlobalRewardClaimer>();
-        const int start = Gems()->Value();
+        const int start = Gems();
         EXPECT_FALSE(claimer->TryClaim(ParseReward("[100g item]"), nullptr));
         EXPECT_EQ(game.TakeErrors(), std::vector<std::string>{"[GlobalClaimer] Unable to claim entire reward!"});
 
         Ref<ClaimResultContext> context;
         EXPECT_FALSE(claimer->TryClaimSilently(ParseReward("[1g item]"), ClaimRule::WhateverFits, context));
-        EXPECT_EQ(Gems()->DisplayValue(), start);
+        EXPECT_EQ(GemPocket().DisplayValue(), start);
         claimer->PerformVisualClaim(*context, {});
         EXPECT_TRUE(claimer->TryClaim(ParseReward("2g"), New<FlyInClaimMetaData>(Vector3(10, 10, 0))));
 
@@ -41,12 +38,12 @@ TEST(GlobalRewardClaimer, TheGameGrantsAtOnceShowsSoonAndRemembers) {
         updates.at(0)->ApplyToDisplayValue();
 
         expected = start + 15;
-        EXPECT_EQ(Gems()->Value(), expected);
+        EXPECT_EQ(Gems(), expected);
         game.RunFrames();
-        EXPECT_TRUE(game.RunUntil([&] { return Gems()->DisplayValue() == expected; }));
+        EXPECT_TRUE(game.RunUntil([&] { return GemPocket().DisplayValue() == expected; }));
     }
     BootedGame nextSession;
-    EXPECT_EQ(Gems()->Value(), expected);
+    EXPECT_EQ(Gems(), expected);
 }
 
 TEST(GlobalRewardClaimer, VisualsStartAtTheSourceOrElseAtTheCentre) {
@@ -93,7 +90,7 @@ TEST(GlobalRewardClaimer, WindowsOpenOneAfterTheOther) {
 
     // The summary has no window here, so its gems are shown without one.
     claimer->TryClaim(ParseReward("4g"), New<OpenWindowClaimMetaData>(ClaimWindowBehavior::ShowSimpleClaimSummary));
-    EXPECT_TRUE(game.RunUntil([&] { return Gems()->DisplayValue() == Gems()->Value(); }));
+    EXPECT_TRUE(game.RunUntil([&] { return GemPocket().DisplayValue() == Gems(); }));
 
     EXPECT_FALSE(claimer->TryClaim(ParseReward("item"), New<OpenWindowClaimMetaData>()));
     EXPECT_EQ(game.TakeErrors().size(), 1u);
@@ -111,7 +108,7 @@ TEST(GlobalRewardClaimer, WindowsOpenOneAfterTheOther) {
         EXPECT_EQ(game.ComponentOf<PrizeWindow>("Prize")->shown, reward);
         windows->CloseAllWindows();
     }
-    EXPECT_EQ(Gems()->Value() - Gems()->DisplayValue(), 3);
+    EXPECT_EQ(Gems() - GemPocket().DisplayValue(), 3);
 }
 
 } // namespace

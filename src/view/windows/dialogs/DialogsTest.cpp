@@ -1,9 +1,9 @@
 #include "data/variables/Variables.h"
 #include "engine/app/Application.h"
 #include "engine/canvas/CanvasGroup.h"
-#include "engine/input/Input.h"
 #include "engine/widgets/Button.h"
 #include "testing/BootedGame.h"
+#include "testing/Gestures.h"
 #include "view/windows/WindowManager.h"
 #include "view/windows/blur/CachedRenderTextures.h"
 #include "view/windows/blur/WindowBlurredBackground.h"
@@ -23,13 +23,10 @@ protected:
     // Presses a button of the top window once that takes input; "" is the back key.
     void Answer(std::string_view button) {
         game.RunSeconds(0.5);
-        if (button.empty()) {
-            Input::FeedBackPress();
-            game.RunFrames();
-            Input::FeedBackRelease();
-        } else {
+        if (button.empty())
+            PressBackKey(game);
+        else
             game.Tap(button);
-        }
         game.RunSeconds(0.3);
     }
 

@@ -1,0 +1,25 @@
+#pragma once
+// Short ways for a test to read and change the state of the running game, past its screens.
+
+#include "currency/global/ICurrencyManager.h"
+#include "persistence/variables/PersistentVariables.h"
+
+namespace Entities {
+
+class LevelWorld;
+
+ACurrencyPocket<int>& CoinPocket();
+ACurrencyPocket<int>& GemPocket();
+int Coins();
+int Gems();
+void SetCoins(int coins);
+
+// The value of the persistent variable with that asset ID.
+template <class T> T Saved(const char* id) {
+    return Assets::Load<APersistentStructVariable<T>>(id)->GetValue();
+}
+
+// Fells all that the team has, its gate too.
+void Defeat(LevelWorld& world, int team);
+
+} // namespace Entities
