@@ -2,9 +2,9 @@
 
 #include "analytics/engagement/IEngagementTimeTracker.h"
 #include "core/game/AGame.h"
+#include "core/services/IQorvUserIDProvider.h"
 #include "engine/device/Crypto.h"
 #include "engine/device/Encoding.h"
-#include "shell/identity/IQorvUserIDProvider.h"
 
 namespace Entities {
 

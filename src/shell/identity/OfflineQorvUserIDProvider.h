@@ -2,7 +2,7 @@
 // Gives each installation a random ID that never changes, without any network.
 
 #include "core/services/AService.h"
-#include "shell/identity/IQorvUserIDProvider.h"
+#include "core/services/IQorvUserIDProvider.h"
 
 namespace Qorv {
 template <class T> class AVariable;

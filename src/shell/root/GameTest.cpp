@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "core/services/IQorvUserIDProvider.h"
 #include "core/versions/Version.h"
 #include "engine/app/Application.h"
-#include "shell/identity/IQorvUserIDProvider.h"
 #include "shell/root/Game.h"
 #include "shell/root/GameEvents.h"
 #include "testing/BootedGame.h"
