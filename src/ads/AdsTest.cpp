@@ -212,8 +212,7 @@ TEST(Trailer, HoldsTheGameAndPaysOnlyIfItRunsToItsEnd) {
     game.RunSeconds(1);
     EXPECT_EQ(Time::Scale(), 0);
     RunFrame(60); // Back from a minute in the background.
-    game.Tap("TrailerWindow/Close");
-    game.RunSeconds(1);
+    game.TapAndWait("TrailerWindow/Close", 1);
     EXPECT_EQ(video.Take(), (Texts{"started", "canceled", "unpaid"}));
 
     video.button->ShowAd();

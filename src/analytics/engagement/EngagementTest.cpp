@@ -1,5 +1,3 @@
-#include <gtest/gtest.h>
-
 #include "analytics/engagement/IEngagementTimeTracker.h"
 #include "core/loader/ILoadable.h"
 #include "data/logic/ICondition.h"
@@ -9,6 +7,8 @@
 #include "engine/base/Clock.h"
 #include "persistence/json/SaveSerializer.h"
 #include "testing/TestSaves.h"
+
+#include <gtest/gtest.h>
 
 namespace Qorv {
 namespace {

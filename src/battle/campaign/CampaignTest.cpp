@@ -1,5 +1,3 @@
-#include <gtest/gtest.h>
-
 #include "battle/campaign/AfterLevelConfig.h"
 #include "battle/campaign/ProgressGates.h"
 #include "battle/campaign/ProgressManager.h"
@@ -16,6 +14,8 @@
 #include "persistence/json/SaveSerializer.h"
 #include "shell/root/GameEvents.h"
 #include "testing/TestSaves.h"
+
+#include <gtest/gtest.h>
 
 namespace Entities {
 namespace {

@@ -1,10 +1,10 @@
-#include <gtest/gtest.h>
-
 #include "ads/view/VideoButton.h"
 #include "data/variables/Variables.h"
 #include "engine/base/Clock.h"
 #include "testing/BootedGame.h"
 #include "view/windows/WindowManager.h"
+
+#include <gtest/gtest.h>
 
 namespace Entities {
 namespace {

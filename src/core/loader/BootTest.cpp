@@ -122,8 +122,7 @@ TEST(Boot, AWindowThatOpensDuringLoadingIsDrawnOverTheLoadingScreenAndTakesTaps)
     windows->OpenErrorWindow(std::string("No connection."));
     game.RunSeconds(0.5);
     EXPECT_THAT(front->Stack(), testing::ElementsAre(windows->MainCamera()));
-    game.Tap("Ok");
-    game.RunSeconds(0.5);
+    game.TapAndWait("Ok");
     EXPECT_FALSE(windows->GetTopWindow());
     EXPECT_TRUE(front->Stack().empty()) << "The first screen's canvases would show through.";
 }

@@ -90,15 +90,12 @@ TEST(AfterLevel, TheButtonDoublesAndTheRestrictionCountsBattles) {
 TEST(AfterLevel, TheBarSwingsOnAfterAClosedVideoAndPaysWhatItsButtonSaid) {
     AfterBattle game("BounceBar", "2, 3, 5, 3, 2", 60);
     EXPECT_FALSE(game.Find("NoThanks"));
-    game.Tap("Stop");
-    game.RunSeconds(0.6);
-    game.Tap("TrailerWindow/Close");
-    game.RunSeconds(1);
+    game.TapAndWait("Stop", 0.6);
+    game.TapAndWait("TrailerWindow/Close", 1);
     EXPECT_TRUE(game.Find("NoThanks"));
     EXPECT_EQ(game.ComponentOf<LuckyWheelController>("BounceBar")->State(), LuckyWheelState::Spinning);
 
-    game.Tap("Stop");
-    game.RunSeconds(0.2);
+    game.TapAndWait("Stop", 0.2);
     const std::string promised = game.TextOf("Stop/Amount");
     EXPECT_EQ(std::to_string(game.GainOnceClosed()), promised);
 }

@@ -1,5 +1,3 @@
-#include <gtest/gtest.h>
-
 #include "engine/device/Device.h"
 #include "engine/widgets/Slider.h"
 #include "shell/feedback/Vibrator.h"
@@ -7,6 +5,8 @@
 #include "testing/BootedGame.h"
 #include "view/windows/WindowDefinition.h"
 #include "view/windows/WindowManager.h"
+
+#include <gtest/gtest.h>
 
 namespace Entities {
 namespace {

@@ -1,5 +1,3 @@
-#include <gtest/gtest.h>
-
 #include "battle/campaign/ProgressManager.h"
 #include "battle/units/IAttackTarget.h"
 #include "battle/world/LevelWorld.h"
@@ -11,6 +9,8 @@
 #include "view/screens/ScreenManager.h"
 #include "view/windows/BaseWindowController.h"
 #include "view/windows/WindowManager.h"
+
+#include <gtest/gtest.h>
 
 namespace Entities {
 namespace {

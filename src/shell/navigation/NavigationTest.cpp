@@ -1,5 +1,3 @@
-#include <gtest/gtest.h>
-
 #include "data/logic/IRequirement.h"
 #include "data/variables/Variables.h"
 #include "shell/navigation/NavigationButton.h"
@@ -8,6 +6,8 @@
 #include "testing/Gestures.h"
 #include "view/screens/RuntimeScreenDefinitions.h"
 #include "view/screens/ScreenManager.h"
+
+#include <gtest/gtest.h>
 
 namespace Entities {
 namespace {

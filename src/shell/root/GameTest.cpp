@@ -1,11 +1,11 @@
-#include <gtest/gtest.h>
-
+#include "shell/root/Game.h"
 #include "core/services/IQorvUserIDProvider.h"
 #include "core/versions/Version.h"
 #include "engine/app/Application.h"
-#include "shell/root/Game.h"
 #include "shell/root/GameEvents.h"
 #include "testing/BootedGame.h"
+
+#include <gtest/gtest.h>
 
 namespace Entities {
 namespace {

@@ -1,8 +1,8 @@
-#include <gtest/gtest.h>
-
 #include "engine/widgets/Button.h"
 #include "shell/sound/SoundManager.h"
 #include "testing/TestGame.h"
+
+#include <gtest/gtest.h>
 
 namespace Entities {
 namespace {

@@ -1,5 +1,3 @@
-#include <gtest/gtest.h>
-
 #include "battle/campaign/ProgressManager.h"
 #include "battle/campaign/speedup/SpeedupManager.h"
 #include "battle/world/PurchaseEvents.h"
@@ -11,6 +9,8 @@
 #include "testing/Gestures.h"
 #include "view/windows/WindowDefinition.h"
 #include "view/windows/WindowManager.h"
+
+#include <gtest/gtest.h>
 
 namespace Entities {
 namespace {
@@ -121,8 +121,7 @@ TEST(Upgrades, TheVideoPaysWhatItPromisesAndASpeedUpShowsBothProductions) {
 
     const std::string promised = game.TextOf("Video/Content/Coins");
     EXPECT_EQ(promised, "145"); // 20 coins for food, 32 levels below the limit, at 0.94 each.
-    game.Tap("FreeCoins/Video");
-    game.RunSeconds(6.5);
+    game.TapAndWait("FreeCoins/Video", 6.5);
     EXPECT_EQ(ToText(Coins()), promised);
     EXPECT_TRUE(game.ComponentOf<Button>("Food/Buy")->Interactable());
 
@@ -223,8 +222,7 @@ TEST(Evolution, ATimelineWindowThatFailsToLoadDoesNotLeaveItUpEither) {
     OwnEverythingIn(2, 3);
     game.TapAndWait("UpgradesTab");
     game.TapAndWait("Banner/Pulse/Open");
-    game.Tap("Travel/Go");
-    game.RunSeconds(2.5);
+    game.TapAndWait("Travel/Go", 2.5);
     EXPECT_FALSE(game.Find("CountedLoadingOverlay/Waiting"));
     EXPECT_FALSE(game.TakeErrors().empty());
 }

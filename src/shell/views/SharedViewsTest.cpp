@@ -1,10 +1,10 @@
-#include <gtest/gtest.h>
-
 #include "engine/widgets/ScrollView.h"
 #include "persistence/variables/PersistentVariables.h"
 #include "testing/BootedGame.h"
 #include "view/windows/WindowDefinition.h"
 #include "view/windows/WindowManager.h"
+
+#include <gtest/gtest.h>
 
 namespace Entities {
 namespace {

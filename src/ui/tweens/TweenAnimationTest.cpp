@@ -1,5 +1,3 @@
-#include <gtest/gtest.h>
-
 #include "engine/canvas/Image.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/reflection/Describe.h"
@@ -8,6 +6,8 @@
 #include "ui/tweens/TweenHelpers.h"
 #include "ui/tweens/TweenSegments.h"
 #include "ui/tweens/TweenToggleState.h"
+
+#include <gtest/gtest.h>
 
 namespace Qorv {
 namespace {

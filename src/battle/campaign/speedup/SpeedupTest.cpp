@@ -1,5 +1,3 @@
-#include <gtest/gtest.h>
-
 #include "ads/view/VideoButton.h"
 #include "battle/campaign/speedup/SpeedupManager.h"
 #include "battle/world/LevelWorld.h"
@@ -13,6 +11,8 @@
 #include "persistence/json/SaveSerializer.h"
 #include "persistence/timers/LocalTimerManager.h"
 #include "testing/TestSaves.h"
+
+#include <gtest/gtest.h>
 
 namespace Entities {
 namespace {
