@@ -49,7 +49,7 @@ std::string ModuleOf(const Type& type) {
 }
 
 bool IsNonUserAssembly(std::string_view module) {
-    return StartsWithAny(Strings::ToLower(module), {"engine", "system.", "std", "microsoft", "google."});
+    return StartsWithAny(Strings::ToLower(module), {"engine", "std"});
 }
 
 TypeList CustomTypes() {
