@@ -1,4 +1,5 @@
 #include "engine/app/Application.h"
+#include "engine/app/DebugCommands.h"
 #include "engine/app/Player.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Exceptions.h"
@@ -24,7 +25,7 @@ std::optional<Options> ReadOptions(const std::vector<std::string>& arguments) {
 }
 
 ExitStatus ShowHelp() {
-    std::cout << Options::Usage;
+    std::cout << Options::Usage << '\n' << DebugCommands::Help();
     return Success;
 }
 

@@ -1,5 +1,6 @@
 #include "ads/managers/BaseAdsManager.h"
 #include "ads/view/VideoButton.h"
+#include "engine/app/DebugCommands.h"
 #include "engine/app/Frame.h"
 #include "engine/base/Clock.h"
 #include "engine/canvas/RectTransform.h"
@@ -219,6 +220,17 @@ TEST(Trailer, HoldsTheGameAndPaysOnlyIfItRunsToItsEnd) {
     game.RunSeconds(6.5);
     EXPECT_EQ(video.Take(), (Texts{"started", "watched", "paid"}));
     EXPECT_EQ(Time::Scale(), 1);
+}
+
+TEST(Trailer, ATesterCanLetOneVideoFail) {
+    BootedGame game;
+    WatchedButton video;
+    DebugCommands::Parse("fail-video")();
+    for (const Texts& expected : {Texts{"started", "canceled", "unpaid"}, Texts{"started"}}) {
+        video.button->ShowAd();
+        game.RunSeconds(1);
+        EXPECT_EQ(video.Take(), expected);
+    }
 }
 
 TEST(Trailer, AWindowThatFailsToOpenLeavesNobodyWaiting) {

@@ -48,16 +48,23 @@ Routine TrailerRewardedVideoAds::Play(Ref<WindowManager> windows, std::string lo
     OnVisibleChangeSignal().Dispatch(locationID, adInfo, true);
 
     outcome_ = Outcome::Failed;
-    const Ref<WindowDetail> window =
-        windows->OpenWindowOnRoot(Window_, {}, Bind<&TrailerRewardedVideoAds::OnWindowClosed>(this),
-                                  Bind<&TrailerRewardedVideoAds::OnWindowOpened>(this));
-    co_await Wait::Until([window] { return !window || !window->IsInUse(); });
+    if (std::exchange(failsNext_, false))
+        co_await Wait::NextFrame();
+    else
+        co_await ShowWindow(windows);
 
     if (outcome_ == Outcome::Watched) OnWatchCompletedSignal().Dispatch(locationID, adInfo);
     if (outcome_ == Outcome::Failed) OnFailedToDisplaySignal().Dispatch(locationID, adInfo);
     isVisible_ = false;
     OnVisibleChangeSignal().Dispatch(locationID, adInfo, false);
     Load({});
+}
+
+Routine TrailerRewardedVideoAds::ShowWindow(Ref<WindowManager> windows) {
+    const Ref<WindowDetail> window =
+        windows->OpenWindowOnRoot(Window_, {}, Bind<&TrailerRewardedVideoAds::OnWindowClosed>(this),
+                                  Bind<&TrailerRewardedVideoAds::OnWindowOpened>(this));
+    co_await Wait::Until([window] { return !window || !window->IsInUse(); });
 }
 
 void TrailerRewardedVideoAds::OnWindowClosed(const Ref<WindowReturnData>& returnData) {

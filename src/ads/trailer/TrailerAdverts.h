@@ -26,6 +26,9 @@ public:
     bool ShowIfReady(const std::string& uniqueLocationID, const AdUnit& adUnitId) override;
     bool IsVisible() const override { return isVisible_; }
 
+    // For testers, who have no other way to see a failure.
+    void FailNext() { failsNext_ = true; }
+
 protected:
     void OnCreate() override { Load({}); }
 
@@ -33,6 +36,7 @@ private:
     enum class Outcome { Failed, Closed, Watched };
 
     Routine Play(Ref<WindowManager> windows, std::string locationID, Ref<IAdInfo> adInfo);
+    Routine ShowWindow(Ref<WindowManager> windows);
     void OnWindowOpened(const Ref<WindowDetail>&) { outcome_ = Outcome::Closed; }
     void OnWindowClosed(const Ref<WindowReturnData>& returnData);
 
@@ -40,6 +44,7 @@ private:
 
     Ref<IAdInfo> nextAd_;
     bool isVisible_ = false;
+    bool failsNext_ = false;
     Outcome outcome_ = Outcome::Failed;
 };
 

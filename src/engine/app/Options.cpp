@@ -1,5 +1,6 @@
 #include "engine/app/Options.h"
 
+#include "engine/app/DebugCommands.h"
 #include "engine/base/NumberText.h"
 #include "engine/base/Strings.h"
 
@@ -10,6 +11,7 @@ namespace Engine {
 const std::string_view Options::Usage = R"(Usage: two-gates [OPTION]...
 
   --headless            no display, sound or network; 60 frames to a second of game time, as fast as they come
+  --fixed-step          that same step in a window, where a seed and a script then give the same game
   --frames N            end after N frames
   --screenshot FILE     write the last frame as a PNG
   --scene ID            start with this scene instead of scenes/boot
@@ -29,8 +31,10 @@ Without --frames, a headless run ends with its script.
   --enter F             the enter key
   --back F              the back key
   --pause F             go to the background and come back
+  --do F:COMMAND        one of the commands below
   --screenshot F:FILE   write frame F as a PNG
 
+In a window, Escape is the back key, and holding F2 shakes the phone.
 The exit status is 0, 1 if the start or the check of the assets failed, and 2 for a wrong option.
 )";
 
@@ -95,6 +99,11 @@ void ReadType(Options& options, std::string_view value) {
     options.script.AddText(ParsePositive(frame), std::string(text));
 }
 
+void ReadCommand(Options& options, std::string_view value) {
+    const auto [frame, command] = Halves(value, ':');
+    options.script.AddAction(ParsePositive(frame), DebugCommands::Parse(command));
+}
+
 bool TryReadSwitch(Options& options, std::string_view name) {
     if (name == "--help")
         options.showsHelp = true;
@@ -102,6 +111,8 @@ bool TryReadSwitch(Options& options, std::string_view name) {
         options.checksAssets = true;
     else if (name == "--headless")
         options.isHeadless = true;
+    else if (name == "--fixed-step")
+        options.hasFixedStep = true;
     else if (name == "--notch")
         options.notch = Notch::With;
     else
@@ -130,6 +141,8 @@ void ReadValue(Options& options, std::string_view name, std::string_view value) 
         ReadWheel(options, value);
     else if (name == "--type")
         ReadType(options, value);
+    else if (name == "--do")
+        ReadCommand(options, value);
     else if (name == "--enter")
         options.script.AddEnter(ParsePositive(value));
     else if (name == "--back")

@@ -24,6 +24,7 @@ struct Options {
     bool showsHelp = false;
     bool checksAssets = false;
     bool isHeadless = false;
+    bool hasFixedStep = false;
     std::optional<int> frames;
     std::optional<int> seed;
     TimeSpan clockOffset;

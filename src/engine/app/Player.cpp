@@ -21,7 +21,7 @@ namespace {
 
 using Seconds = std::chrono::duration<double>;
 
-constexpr double HeadlessFrameTime = 1.0 / 60;
+constexpr double FixedStep = 1.0 / 60;
 
 // Waking a little early leaves the last word to the display, where swapping waits for it.
 constexpr double ShareOfFrameToSleep = 0.97;
@@ -51,11 +51,13 @@ Player::Player(Options options) : options_(std::move(options)) {
         OpenOnDesktop();
     if (window_) graphics_.emplace();
     Device::OnToast().Add(&ToastView::Show);
+    if (!options_.isHeadless) Device::OnVibration().Add(playVibration_);
 }
 
 Player::~Player() {
     ShutDownEngine();
     Device::OnToast().Remove(&ToastView::Show);
+    Device::OnVibration().Remove(playVibration_);
     Preferences::Save();
 }
 
@@ -81,7 +83,7 @@ void Player::Play() {
     frameStart_ = std::chrono::steady_clock::now();
     while (!IsOver()) {
         if (options_.isHeadless)
-            PlayFrame(HeadlessFrameTime);
+            PlayFrame(FixedStep);
         else
             PlayFrameOnDesktop();
     }
@@ -102,7 +104,8 @@ void Player::PlayFrameOnDesktop() {
     audio_->Suspend(rests);
     if (rests) return window_->WaitForEvent();
 
-    PlayFrame(elapsedSeconds);
+    rumble_.Advance(elapsedSeconds);
+    PlayFrame(options_.hasFixedStep ? FixedStep : elapsedSeconds);
     window_->Swap();
 }
 

@@ -3,6 +3,7 @@
 // runs frames until the end, and closes everything in order.
 
 #include "engine/app/Options.h"
+#include "engine/app/Rumble.h"
 #include "engine/audio/AudioDevice.h"
 #include "engine/graphics/GraphicsDevice.h"
 
@@ -31,6 +32,8 @@ private:
     std::optional<Window> window_;
     std::optional<GraphicsDevice> graphics_;
     std::optional<AudioDevice> audio_;
+    Rumble rumble_;
+    const Action<Vibration> playVibration_ = [this](Vibration vibration) { rumble_.Play(vibration); };
     int frame_ = 0;
     std::chrono::steady_clock::time_point frameStart_;
 };

@@ -53,6 +53,10 @@ void Script::AddPause(int frame) {
     });
 }
 
+void Script::AddAction(int frame, std::function<void()> action) {
+    actions_.emplace(frame, std::move(action));
+}
+
 void Script::AddScreenshot(int frame, std::string file) {
     screenshots_.emplace(frame, std::move(file));
 }

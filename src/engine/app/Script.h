@@ -21,6 +21,7 @@ public:
     void AddEnter(int frame);
     void AddBack(int frame);
     void AddPause(int frame);
+    void AddAction(int frame, std::function<void()> action);
     void AddScreenshot(int frame, std::string file);
 
     // Before the frame runs, and after it.

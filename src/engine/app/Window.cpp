@@ -20,6 +20,7 @@ constexpr float HomeBarHeight = 16;
 constexpr float ShareOfDesktopHeight = 0.88f;
 constexpr Vector2Int SmallestSize{180, 320};
 constexpr int UsualRefreshRate = 60;
+constexpr float GravitiesOfAShake = 3;
 
 [[noreturn]] void Fail(const std::string& what) {
     throw InvalidOperationException(what + ": " + SDL_GetError());
@@ -84,6 +85,10 @@ void ShowPhoneOfSize(Vector2Int size, Notch notch) {
     Screen::Metrics({size.x, size.y, notch == Notch::With ? insets : Edges{}, density * Screen::DpiAtDensityOne});
 }
 
+Notch NotchOfScreen() {
+    return Screen::Metrics().insets == Edges{} ? Notch::Without : Notch::With;
+}
+
 Window::VideoSystem::VideoSystem(Kind kind) {
     if (kind == Kind::Offscreen) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
@@ -105,17 +110,18 @@ Window::VideoSystem::~VideoSystem() {
 
 Window::Window(Kind kind, std::optional<Vector2Int> size, Notch notch)
     : video_(kind), window_(OpenWindow(size ? *size : SizeThatSuitsTheDesktop()), SDL_DestroyWindow),
-      context_(SDL_GL_CreateContext(window_.get()), SDL_GL_DeleteContext), notch_(notch) {
+      context_(SDL_GL_CreateContext(window_.get()), SDL_GL_DeleteContext) {
     if (!context_) Fail("Could not get an OpenGL ES 3 context");
     if (kind == Kind::Offscreen) return;
     SDL_GL_SetSwapInterval(1);
-    MeasureScreen();
+    MeasureScreen(notch);
 }
 
 void Window::TakeEvents() {
     FollowRequests();
     for (SDL_Event event; SDL_PollEvent(&event);)
         Take(event);
+    FeedShaking();
 }
 
 void Window::WaitForEvent() {
@@ -139,6 +145,15 @@ void Window::FollowRequests() {
         (Input::WantsText() ? SDL_StartTextInput : SDL_StopTextInput)();
     (Screen::StaysAwake() ? SDL_DisableScreenSaver : SDL_EnableScreenSaver)();
     if (Application::TakeBackgroundRequest()) SDL_MinimizeWindow(window_.get());
+    if (Screen::Width() != measuredSize_.x) TurnWithScreen();
+}
+
+// The desktop has the last word on the size, and may take its time.
+void Window::TurnWithScreen() {
+    Vector2Int size;
+    SDL_GetWindowSize(window_.get(), &size.x, &size.y);
+    SDL_SetWindowSize(window_.get(), size.y, size.x);
+    MeasureScreen(NotchOfScreen());
 }
 
 void Window::Take(const SDL_Event& event) {
@@ -163,7 +178,7 @@ void Window::Take(const SDL_Event& event) {
 
 void Window::TakeWindowEvent(const SDL_WindowEvent& event) {
     switch (event.event) {
-    case SDL_WINDOWEVENT_SIZE_CHANGED: return MeasureScreen();
+    case SDL_WINDOWEVENT_SIZE_CHANGED: return MeasureScreen(NotchOfScreen());
     case SDL_WINDOWEVENT_HIDDEN:
     case SDL_WINDOWEVENT_MINIMIZED: return Application::NotifyPause(true);
     case SDL_WINDOWEVENT_SHOWN:
@@ -200,10 +215,15 @@ void Window::TakeKey(const SDL_KeyboardEvent& event) {
     }
 }
 
-void Window::MeasureScreen() {
-    Vector2Int size;
-    SDL_GL_GetDrawableSize(window_.get(), &size.x, &size.y);
-    ShowPhoneOfSize(size, notch_);
+void Window::FeedShaking() {
+    const bool shakes = SDL_GetKeyboardState(nullptr)[SDL_SCANCODE_F2];
+    swing_ = -swing_;
+    Input::FeedAcceleration({shakes ? swing_ * GravitiesOfAShake : 0, -1, 0});
+}
+
+void Window::MeasureScreen(Notch notch) {
+    SDL_GL_GetDrawableSize(window_.get(), &measuredSize_.x, &measuredSize_.y);
+    ShowPhoneOfSize(measuredSize_, notch);
 }
 
 } // namespace Engine

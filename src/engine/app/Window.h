@@ -21,6 +21,7 @@ enum class Notch { Without, With };
 
 // Makes the Screen a phone of that many pixels.
 void ShowPhoneOfSize(Vector2Int size, Notch notch);
+Notch NotchOfScreen();
 
 class Window {
 public:
@@ -44,17 +45,20 @@ private:
     };
 
     void FollowRequests();
+    void TurnWithScreen();
     void Take(const SDL_Event& event);
     void TakeWindowEvent(const SDL_WindowEvent& event);
     void TakeMouse(TouchPhase phase, int x, int y);
     void TakeFinger(TouchPhase phase, const SDL_TouchFingerEvent& event);
     void TakeKey(const SDL_KeyboardEvent& event);
-    void MeasureScreen();
+    void FeedShaking();
+    void MeasureScreen(Notch notch);
 
     VideoSystem video_;
     std::unique_ptr<SDL_Window, void (*)(SDL_Window*)> window_;
     std::unique_ptr<void, void (*)(void*)> context_;
-    Notch notch_;
+    Vector2Int measuredSize_;
+    float swing_ = 1;
     // The system's name for each finger that is down; its place here is its finger ID.
     std::vector<std::optional<std::int64_t>> fingers_;
 };

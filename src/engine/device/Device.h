@@ -39,7 +39,7 @@ Event<std::string>& OnLinkOpened();
 void ShowToast(const std::string& text, ToastLength length = ToastLength::Short);
 Event<std::string, ToastLength>& OnToast();
 
-// A desktop has no motor: there a vibration is a log line. Cancelling is announced as an empty pattern.
+// On a desktop, a vibration is a log line and a controller's rumble. Cancelling is announced as an empty pattern.
 void Vibrate(std::int64_t milliseconds = 250);
 void Vibrate(const Vibration& vibration);
 void CancelVibration();
