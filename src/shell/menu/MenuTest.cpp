@@ -1,5 +1,8 @@
 #include "battle/campaign/ProgressManager.h"
+#include "battle/hud/PlayUIController.h"
 #include "battle/units/IAttackTarget.h"
+#include "battle/units/UnitDefinition.h"
+#include "battle/world/ClassicGameMode.h"
 #include "battle/world/LevelWorld.h"
 #include "data/variables/Variables.h"
 #include "engine/widgets/Button.h"
@@ -168,6 +171,26 @@ TEST(MenuTest, AVideoBringsFoodOnceInEachBattle) {
     game.ReturnToMenu();
     game.TapAndWait("Play");
     EXPECT_TRUE(game.Find("ExtraFood"));
+}
+
+TEST(MenuTest, TheHeroButtonComesOnlyWithAHeroAndSendsHimOnce) {
+    Player game;
+    game.TapAndWait("Play");
+    EXPECT_FALSE(game.Find("Hud/Hero"));
+
+    const Ref<ABaseGameMode> usual = game.World()->GameMode();
+    ABaseGameMode::Setup setup{usual->PlayerUnits(), usual->PlayerBase(),    usual->GetUnitCosts(), usual->EnemyUnits(),
+                               usual->EnemyBase(),   usual->SpawnSequence(), usual->Background()};
+    const auto hero = Assets::Load<IUnitDefinition>("battle/units/hero");
+    setup.PlayerUnits.HeroPreset = CurrentCampaign().GetPlayerUnitPreset(hero, {50, 5});
+    setup.PlayerUnits.HeroUnlocked = true;
+    const auto world = Instantiate(Assets::Load<LevelWorld>("battle/world"));
+    world->Initialize(New<ClassicGameMode>(setup, 0.f), nullptr);
+    game.ComponentOf<PlayUIController>("Hud")->UpdateButtons(*world);
+    for (int taps = 0; taps < 2; ++taps) {
+        game.TapAndWait("Hud/Hero");
+        EXPECT_EQ(world->ActiveUnits().size(), 1u);
+    }
 }
 
 TEST(MenuTest, ABattleThatStartsAsTheScreenChangesEndsWithIt) {
