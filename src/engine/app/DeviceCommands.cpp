@@ -19,7 +19,8 @@ void ToggleNotch() {
 
 } // namespace
 
-DEBUG_COMMAND("low-memory", "warn that memory is running out, which ends preloading for good", Application::NotifyLowMemory);
+DEBUG_COMMAND("low-memory", "warn that memory is running out, which ends preloading for good",
+              Application::NotifyLowMemory);
 DEBUG_COMMAND("rotate", "turn the phone on its side, or back", Rotate);
 DEBUG_COMMAND("notch", "add the notch and the home bar, or take them away", ToggleNotch);
 DEBUG_COMMAND("vibrate", "buzz: a log line, and a controller's rumble", [] { Device::Vibrate(); });

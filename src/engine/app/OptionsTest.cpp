@@ -33,8 +33,9 @@ TEST(Options, AScriptActsInItsFramesAtPointsCountedFromTheTop) {
 }
 
 TEST(Options, MistakesAreRefused) {
-    for (const char* commandLine : {"--frames", "--frames 0", "--scene", "--size 720", "--size 0x10", "--tap 5:10",
-                                    "--drag 5-5:0,0:1,1", "--fast", "--do 5:fly", "--do 5:toast", "--do 5:rotate:twice", "--headless --screenshot never.png"})
+    for (const char* commandLine :
+         {"--frames", "--frames 0", "--scene", "--size 720", "--size 0x10", "--tap 5:10", "--drag 5-5:0,0:1,1",
+          "--fast", "--do 5:fly", "--do 5:toast", "--do 5:rotate:twice", "--headless --screenshot never.png"})
         EXPECT_THROW(Read(commandLine), ArgumentException) << commandLine;
 }
 

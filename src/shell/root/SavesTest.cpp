@@ -6,6 +6,7 @@
 #include "currency/amounts/CurrencyAmount.h"
 #include "currency/global/ICurrencyManager.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Strings.h"
 #include "engine/device/Files.h"
 #include "engine/device/Folders.h"
 #include "persistence/remote/RemoteConfig.h"
@@ -109,6 +110,21 @@ TEST_F(Saves, ADamagedFileCostsOnlyWhatWasInItAndIsKept) {
         EXPECT_EQ(OnDisk(damaged, "bkp"), cut);
         EXPECT_THAT(game->TakeErrors(), Contains(HasSubstr("Unable to Decrypt")));
     }
+}
+
+TEST_F(Saves, NoPasswordReachesTheLogAlsoWhenNoFileCanBeRead) {
+    std::string log;
+    const LogSubscription reader([&](const LogEntry& entry) { log += entry.message; });
+    Play();
+    Play([] {
+        for (const std::string& saveID : SaveIDs)
+            Files::Write(ADataStorage::GetFilePath(saveID), Sample(saveID).substr(0, 100));
+    });
+    EXPECT_FALSE(game->TakeErrors().empty());
+
+    const Ref<SaveKeys> keys = SaveKeys::Instance();
+    for (const std::string& password : {keys->ContainerPassword(), keys->TimersPassword(), keys->CurrencyPassword()})
+        EXPECT_FALSE(Strings::Contains(log, password));
 }
 
 // A balance is stored scrambled, so some of its digits would be any other balance.

@@ -94,6 +94,14 @@ TEST_F(SoundTest, ChangesInTheMiddleOfAFadeLeaveTheRightSongPlaying) {
     EXPECT_EQ(Heard(*playlist), "");
 }
 
+TEST_F(SoundTest, AnEmptyPlaylistHasNothingToWrapAroundTo) {
+    const auto playlist = Build(R"({"components": [{"$type": "PlaylistController", "WrapAround": true}]})")
+                              ->GetComponent<PlaylistController>();
+    playlist->PlayNext();
+    playlist->PlayPrevious();
+    EXPECT_EQ(playlist->GetPlaybackState(), PlaybackState::Stopped);
+}
+
 TEST_F(SoundTest, VolumesReachTheMixerAndOutliveAReboot) {
     const auto music = Assets::Load<AudioBus>("sounds/mixer/music");
     auto sound = StartService();

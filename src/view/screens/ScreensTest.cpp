@@ -138,7 +138,12 @@ protected:
 };
 
 TEST_F(Screens, AChangeTellsBothScreensAndTheListenersInOrder) {
+    std::string firstChange;
+    screens->OnScreenStartChangingSignal().AddOnce(
+        [&](ScreenChangingData data) { firstChange = data.OldScreenID() + ">" + data.NewScreenID(); });
     Start();
+    EXPECT_EQ(firstChange, ">a");
+
     screens->OnScreenWillChangeSignal().AddOnce([] { heard += "WILL"; });
     screens->OnNewScreenShownSignal().AddOnce([](auto) { heard += " SHOWN"; });
     screens->OnScreenStartChangingSignal().AddOnce(
