@@ -2,6 +2,7 @@
 
 #include "ads/view/VideoButton.h"
 #include "battle/campaign/AfterLevelConfig.h"
+#include "battle/campaign/GameplayPreset.h"
 #include "battle/campaign/ProgressManager.h"
 #include "battle/world/ClassicGameMode.h"
 #include "currency/view/CurrencyDisplay.h"
@@ -17,6 +18,7 @@
 #include "rewards/currency/CurrencyRewardsExtensionMethods.h"
 #include "rewards/display/RewardDisplayControllers.h"
 #include "shell/sound/SoundManager.h"
+#include "shell/timeline/ArmyView.h"
 #include "ui/state/AMultiStateBehaviour.h"
 #include "ui/tweens/TweenAnimationController.h"
 #include "utils/extensions/QuindleExtensions.h"
@@ -88,6 +90,8 @@ void AfterLevelWindowController::OnWindowOpened() {
 void AfterLevelWindowController::ShowOutcome(bool isVictory) {
     VictoryStagel_->SetActive(isVictory);
     DefeatStagel_->SetActive(!isVictory);
+    if (const auto army = (isVictory ? VictoryStagel_ : DefeatStagel_)->GetComponentInChildren<ArmyView>())
+        army->Show(*CurrentCampaign().CurrentPlayerAge());
     SoundManager::Play(isVictory ? "Victory" : "Lose");
 }
 
@@ -261,6 +265,7 @@ void AfterLevelWindowController::Claim() {
     Grant(*claimer);
     for (const Ref<ClaimResultContext>& claim : std::exchange(granted_, {}))
         claimer->PerformVisualClaim(*claim, {});
+    SoundManager::Play("Claim");
     CloseWindow();
 }
 
