@@ -168,7 +168,7 @@ TEST_F(Units, AShotInSpaceArcsOverTheGroundAndPointsAlongItsWay) {
 TEST_F(Units, SplashFadesWithDistanceAndSparesTheAttackersSide) {
     Assets::Define("splash", R"({"$type": "AOEDamageDealer", "AoeDamageRange": {"LowerLimit": 1, "UpperLimit": 0.5}})");
     const std::vector units{
-        Dummy({0, 0}),    Dummy({0.25f, 0}), Dummy({-0.6f, 0}), Dummy({0.7f, 0}), Dummy({0.1f, 0}, 100, Teams::Player),
+        Dummy({0, 0}),    Dummy({0.25f, 0}), Dummy({-0.6f, 0}), Dummy({0.8f, 0}), Dummy({0.1f, 0}, 100, Teams::Player),
         Dummy({-0.1f, 0})};
     units.back()->GetObject().Tag("");
     Assets::Load<ABaseDamageDealer>("splash")->DealDamageToTarget(40, units.front());
