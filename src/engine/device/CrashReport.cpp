@@ -1,7 +1,12 @@
 #include "engine/device/CrashReport.h"
 
+#include "engine/device/Folders.h"
+
+#include <fcntl.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
+#include <climits>
 #include <csignal>
 #include <map>
 #include <mutex>
@@ -14,10 +19,12 @@ std::map<std::string, std::string> keys;
 
 // Kept ready, because a signal handler may neither allocate nor lock.
 char report[8192] = "The game crashed.\n";
+char file[PATH_MAX];
 struct sigaction earlierHandlers[NSIG];
 
-void PrintReport(int signal) {
-    [[maybe_unused]] const auto written = write(STDERR_FILENO, report, std::string_view(report).size());
+void WriteReport(int signal) {
+    for (const int output : {STDERR_FILENO, creat(file, S_IRUSR | S_IWUSR)})
+        [[maybe_unused]] const auto written = write(output, report, std::string_view(report).size());
     sigaction(signal, &earlierHandlers[signal], nullptr);
     raise(signal);
 }
@@ -41,8 +48,12 @@ std::optional<std::string> GetKey(const std::string& key) {
 }
 
 void Install() {
+    std::error_code ignored;
+    std::filesystem::create_directories(Folders::Data(), ignored);
+    (Folders::Data() / "crash.txt").string().copy(file, sizeof file - 1);
+
     struct sigaction handler {};
-    handler.sa_handler = PrintReport;
+    handler.sa_handler = WriteReport;
     for (const int signal : {SIGSEGV, SIGBUS, SIGFPE, SIGILL, SIGABRT})
         sigaction(signal, &handler, &earlierHandlers[signal]);
 }
