@@ -23,8 +23,8 @@ char file[PATH_MAX];
 struct sigaction earlierHandlers[NSIG];
 
 void WriteReport(int signal) {
-    for (const int output : {STDERR_FILENO, creat(file, S_IRUSR | S_IWUSR)})
-        [[maybe_unused]] const auto written = write(output, report, std::string_view(report).size());
+    for (const int output : {STDERR_FILENO, creat(file, S_IRUSR | S_IWUSR)}) [[maybe_unused]]
+        const auto written = write(output, report, std::string_view(report).size());
     sigaction(signal, &earlierHandlers[signal], nullptr);
     raise(signal);
 }

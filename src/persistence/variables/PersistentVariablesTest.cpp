@@ -133,7 +133,7 @@ TEST_F(PersistentVariable, FallsBackWhereTheEntryIsRejectedOrAMemberDoesNotFit) 
 TEST_F(PersistentVariable, TreeTakesOnlyAGoodCloudTextAndHearsItsDeepNodes) {
     const auto oak = CreatePersistent<OakVariable>("oak");
     const Ref<Trunk> local = oak->GetValue();
-    for (const char* broken : {"{\"twigs\":[{", "null", ""}) {
+    for (const char* broken : {R"({"twigs":[{)", R"({"twigs":[{"n":"x"}]})", "null", ""}) {
         EXPECT_FALSE(oak->TryLoadDataFromExternalString(broken, OnEndOfFrame));
         EXPECT_THAT(game->TakeErrors(), Contains(HasSubstr("Unable to deserialize")));
     }
