@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/app/Frame.h"
+#include "engine/app/HeadStart.h"
 #include "engine/app/ToastView.h"
 #include "engine/assets/SceneLoader.h"
 #include "engine/base/Clock.h"
@@ -66,13 +67,18 @@ void Player::OpenHeadless() {
     const Vector2Int size = options_.size.value_or(Vector2Int{phone.width, phone.height});
     ShowPhoneOfSize(size, options_.notch);
     Device::OverrideReachability(NetworkReachability::NotReachable);
-    if (options_.TakesScreenshots()) window_.emplace(Window::Kind::Offscreen, size, options_.notch);
+    if (options_.TakesScreenshots()) OpenWindow(Window::Kind::Offscreen, size);
 }
 
 void Player::OpenOnDesktop() {
-    window_.emplace(Window::Kind::OnDesktop, options_.size, options_.notch);
+    OpenWindow(Window::Kind::OnDesktop, options_.size);
     audio_.emplace();
     Rendering::ShowsScreen(true);
+}
+
+void Player::OpenWindow(Window::Kind kind, std::optional<Vector2Int> size) {
+    const HeadStart headStart;
+    window_.emplace(kind, size, options_.notch);
 }
 
 void Player::Play() {
@@ -118,7 +124,7 @@ void Player::PlayFrame(double elapsedSeconds) {
 
 double Player::WaitForNextFrame() {
     const int rate = Application::TargetFrameRate() > 0 ? Application::TargetFrameRate() : window_->RefreshRate();
-    std::this_thread::sleep_until(frameStart_ + Seconds(ShareOfFrameToSleep / rate));
+    if (frame_ > 0) std::this_thread::sleep_until(frameStart_ + Seconds(ShareOfFrameToSleep / rate));
     const auto lastStart = std::exchange(frameStart_, std::chrono::steady_clock::now());
     return Seconds(frameStart_ - lastStart).count();
 }

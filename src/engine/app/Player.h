@@ -23,6 +23,7 @@ public:
 private:
     void OpenHeadless();
     void OpenOnDesktop();
+    void OpenWindow(Window::Kind kind, std::optional<Vector2Int> size);
     bool IsOver() const;
     void PlayFrameOnDesktop();
     void PlayFrame(double elapsedSeconds);

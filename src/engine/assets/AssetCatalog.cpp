@@ -86,6 +86,16 @@ const JsonValue& AssetCatalog::Document(std::string_view id) {
     return *entry->document;
 }
 
+void AssetCatalog::ReadAhead() {
+    for (const auto& [id, entry] : LastingEntries()) {
+        try {
+            if (entry.file.extension() == ".json") Document(id);
+        } catch (const std::exception&) {
+            // Whoever needs the file meets the mistake again, and reports it.
+        }
+    }
+}
+
 void AssetCatalog::Define(std::string id, JsonValue document) {
     definedEntries[std::move(id)].document = std::move(document);
 }

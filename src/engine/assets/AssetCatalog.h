@@ -20,6 +20,8 @@ std::vector<std::string> IDsStartingWith(std::string_view prefix);
 std::filesystem::path FileOf(std::string_view id);
 // Parsed once. Throws if it is missing or broken.
 const JsonValue& Document(std::string_view id);
+// Parses all files now, so that no frame has to.
+void ReadAhead();
 
 void Define(std::string id, JsonValue document);
 void ForgetDefined();

@@ -99,19 +99,15 @@ bool IsTarget(const Texture& texture) {
     return dynamic_cast<const RenderTexture*>(&texture) != nullptr;
 }
 
-bool CanHaveMipmaps(const Texture& texture) {
-    return !IsTarget(texture) && texture.GetFormat() == TextureFormat::Rgba8 &&
-           texture.Width() % Texture::MipmapBlock == 0 && texture.Height() % Texture::MipmapBlock == 0;
-}
-
 bool UsesMipmaps(const Texture& texture) {
-    return texture.Filter() == TextureFilter::Mipmapped && CanHaveMipmaps(texture);
+    return texture.Filter() == TextureFilter::Mipmapped && !IsTarget(texture) && texture.GetFormat() == TextureFormat::Rgba8 &&
+ texture.Width() % Texture::MipmapBlock == 0 && texture.Height() % Texture::MipmapBlock == 0;
 }
 
 // These three work on the texture that is bound.
 void Allocate(const Texture& texture) {
     const bool isAlpha = texture.GetFormat() == TextureFormat::Alpha8;
-    const int levels = CanHaveMipmaps(texture) ? 1 + Texture::MipmapLevels : 1;
+    const int levels = UsesMipmaps(texture) ? 1 + Texture::MipmapLevels : 1;
     glTexStorage2D(GL_TEXTURE_2D, levels, isAlpha ? GL_R8 : GL_RGBA8, texture.Width(), texture.Height());
     if (!isAlpha) return;
     for (const GLenum channel : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
@@ -230,7 +226,7 @@ void GraphicsDevice::Draw(const DrawList& list, const RenderTexture& target) {
     if (view.background) ClearArea(view.viewport, *view.background);
     if (list.Batches().empty()) return;
 
-    SpriteAtlas::Instance().PaintWaiting();
+    SpriteAtlas::Instance().PaintWaiting([&] { PrepareBatches(list); });
     if (list.UsesMasks()) PrepareStencil(surface, target);
     glBufferData(GL_ARRAY_BUFFER, list.Vertices().size_bytes(), list.Vertices().data(), GL_STREAM_DRAW);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, list.Indices().size_bytes(), list.Indices().data(), GL_STREAM_DRAW);
@@ -254,6 +250,17 @@ GraphicsDevice::Surface& GraphicsDevice::BindTarget(const RenderTexture& target)
 }
 
 GraphicsDevice::Surface& GraphicsDevice::BindTexture(const Texture& texture, int unit) {
+    Surface& surface = BindStorage(texture, unit);
+    for (const PixelRect& area : texture.changes_) {
+        if (!IsTarget(texture)) Upload(texture, area.Intersection(texture.UsedArea()));
+    }
+    texture.changes_.clear();
+    return surface;
+}
+
+GraphicsDevice::Surface& GraphicsDevice::BindStorage(const Texture& texture, int unit) {
+    // Another filter may need room for mipmaps, and storage can't grow.
+    if (texture.samplingChanged_ && !IsTarget(texture)) Forget(texture);
     Surface& surface = surfaces_[&texture];
     const bool isNew = surface.texture == 0;
     if (isNew) glGenTextures(1, &surface.texture);
@@ -264,11 +271,15 @@ GraphicsDevice::Surface& GraphicsDevice::BindTexture(const Texture& texture, int
         texture.changes_ = {texture.Area()};
     }
     if (std::exchange(texture.samplingChanged_, false) || isNew) SetSampling(texture);
-    for (const PixelRect& area : texture.changes_) {
-        if (!IsTarget(texture)) Upload(texture, area.Intersection(texture.UsedArea()));
-    }
-    texture.changes_.clear();
     return surface;
+}
+
+// The driver's slow first steps, which need no pixels yet.
+void GraphicsDevice::PrepareBatches(const DrawList& list) {
+    for (const DrawList::Batch& batch : list.Batches()) {
+        ProgramOf(*batch.state.shader);
+        if (batch.state.texture && !IsTarget(*batch.state.texture)) BindStorage(*batch.state.texture, 0);
+    }
 }
 
 void GraphicsDevice::PrepareStencil(Surface& surface, const RenderTexture& target) {

@@ -42,8 +42,10 @@ private:
         int worldToClip = -1, texelSize = -1, targetSize = -1, values = -1;
     };
 
-    Surface& BindTexture(const Texture& texture, int unit);
     Surface& BindTarget(const RenderTexture& target);
+    Surface& BindTexture(const Texture& texture, int unit);
+    Surface& BindStorage(const Texture& texture, int unit);
+    void PrepareBatches(const DrawList& list);
     void PrepareStencil(Surface& surface, const RenderTexture& target);
     void DrawBatch(const DrawList::Batch& batch, const Matrix4& worldToClip, Vector2 targetSize);
     bool IsUndrawnTarget(const Texture& texture) const;

@@ -139,6 +139,19 @@ TEST_F(GraphicsDeviceTest, FetchesWhatWasWrittenAfterATextureWasFirstDrawn) {
     EXPECT_EQ(At(4, 5), "000000");
 }
 
+TEST_F(GraphicsDeviceTest, ATextureCanGetMipmapsAfterItWasFirstDrawn) {
+    Texture stripes(8, 8);
+    for (int y = 0; y < 8; ++y)
+        stripes.SetPixel(0, y, Color::White());
+    Fill({0, 0, 2, 2}, {&stripes});
+    Draw();
+    EXPECT_EQ(At(0, 0), "000000");
+
+    stripes.Filter(TextureFilter::Mipmapped);
+    Draw();
+    EXPECT_GT(target.GetPixel(0, 0).r, 0.05f);
+}
+
 TEST_F(GraphicsDeviceTest, NeighboursInTheAtlasDoNotBleedAtAnySize) {
     const auto square = [](const std::string& color) {
         return New<Sprite>(

@@ -3,6 +3,7 @@
 #include "engine/base/Logger.h"
 #include "engine/device/Screen.h"
 
+#include <algorithm>
 #include <atomic>
 #include <thread>
 
@@ -10,9 +11,17 @@ namespace Engine {
 namespace {
 
 constexpr Vector2 ReferenceScreen{720, 1280};
-constexpr int PageSide = 2048;
 constexpr int LargestTextureSide = 4096;
-constexpr float LargestPackedSide = 400; // In reference pixels.
+constexpr int LargestPackedPixels = 1024; // However large the screen, this fits into any new page.
+
+// In pixels of the reference screen. Pages are narrow, because most shelves stay part empty. The first takes what the
+// game starts with; later ones are made in the middle of play, where a large one would make the frame stumble.
+constexpr Vector2 FirstPageSize{1024, 2048};
+constexpr Vector2 LaterPageSize{1024, 512};
+
+// In reference pixels.
+constexpr float LargestPackedSide = 200;
+constexpr float LargestOversampledSide = 400;
 
 // Small pictures are turned, enlarged and set between pixels. With this to spare they stay sharp.
 constexpr float Oversampling = 1.5f;
@@ -32,11 +41,21 @@ PixelRect PixelsFor(Vector2 size, float scale, int largestSide) {
 
 // Its shelves are filled from below, and at the start of the game most of it is still empty.
 struct AtlasPage : Texture {
-    AtlasPage() : Texture(PageSide, PageSide) { Filter(TextureFilter::Mipmapped); }
-    PixelRect UsedArea() const override { return {0, 0, PageSide, usedHeight}; }
+    explicit AtlasPage(const PixelRect& area) : Texture(area.width, area.height) { Filter(TextureFilter::Mipmapped); }
+    PixelRect UsedArea() const override { return {0, 0, Width(), usedHeight}; }
 
     int usedHeight = 0;
 };
+
+Ref<AtlasPage> NewPage(Vector2 size) {
+    return New<AtlasPage>(PixelsFor(size, ScreenScale(), LargestTextureSide).GrownToMultiplesOf(Texture::MipmapBlock));
+}
+
+Ref<Texture> TextureWithMipmaps(const PixelRect& cell) {
+    const Ref<Texture> texture = New<Texture>(cell.width, cell.height);
+    texture->Filter(TextureFilter::Mipmapped);
+    return texture;
+}
 
 } // namespace
 
@@ -49,12 +68,14 @@ void SpriteAtlas::Place(Sprite& sprite) {
     DropUnwanted();
     Job job{.sprite = &sprite, .picture = std::move(sprite.picture_)};
     const Vector2 size = sprite.size_;
-    sprite.packed_ = !job.picture->ownTexture && std::max(size.x, size.y) <= LargestPackedSide;
-    if (sprite.packed_) {
-        job.area = PixelsFor(size, ScreenScale() * Oversampling, PageSide - 2 * Margin);
+    const float side = std::max(size.x, size.y);
+    if (!job.picture->ownTexture && side <= LargestOversampledSide) {
+        sprite.packed_ = side <= LargestPackedSide;
+        const int room = sprite.packed_ ? LargestPackedPixels : LargestTextureSide;
+        job.area = PixelsFor(size, ScreenScale() * Oversampling, room - 2 * Margin);
         const PixelRect padded{0, 0, job.area.width + 2 * Margin, job.area.height + 2 * Margin};
         job.cell = padded.GrownToMultiplesOf(Texture::MipmapBlock);
-        sprite.texture_ = Pack(job.cell);
+        sprite.texture_ = sprite.packed_ ? Pack(job.cell) : TextureWithMipmaps(job.cell);
         job.area.x = job.cell.x + Margin;
         job.area.y = job.cell.y + Margin;
     } else {
@@ -89,24 +110,27 @@ Ref<Texture> SpriteAtlas::Pack(PixelRect& cell) {
 
 Ref<Texture> SpriteAtlas::AddShelf(int height) {
     Ref<AtlasPage> page = shelves_.empty() ? nullptr : shelves_.back().page.Lock().As<AtlasPage>();
-    if (!page || page->usedHeight + height > PageSide) page = New<AtlasPage>();
-    shelves_.push_back({page, {0, page->usedHeight, PageSide, height}});
+    if (!page || page->usedHeight + height > page->Height()) page = NewPage(page ? LaterPageSize : FirstPageSize);
+    shelves_.push_back({page, {0, page->usedHeight, page->Width(), height}});
     page->usedHeight += height;
     return page;
 }
 
-void SpriteAtlas::PaintWaiting() {
+void SpriteAtlas::PaintWaiting(FunctionRef<void()> meanwhile) {
     DropUnwanted();
     if (waiting_.empty()) return;
 
+    // The largest first, so that no painter begins one when the others are done.
+    std::ranges::sort(waiting_, std::greater(), [](const Job& job) { return job.area.width * job.area.height; });
     std::atomic<std::size_t> next = 0;
     const auto paint = [&] {
         for (std::size_t index = next++; index < waiting_.size(); index = next++)
             waiting_[index].Paint();
     };
     std::vector<std::jthread> painters;
-    while (painters.size() + 1 < std::min<std::size_t>(waiting_.size(), std::thread::hardware_concurrency()))
+    while (painters.size() < waiting_.size() && painters.size() + 1 < std::thread::hardware_concurrency())
         painters.emplace_back(paint);
+    meanwhile();
     paint();
     painters.clear();
 

@@ -3,6 +3,7 @@
 // each. A place is handed out at once, but it is painted only when something is really drawn, all that wait side by
 // side on all cores: a headless run paints nothing.
 
+#include "engine/base/FunctionRef.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/graphics/SvgPicture.h"
 
@@ -13,7 +14,8 @@ public:
     static SpriteAtlas& Instance();
 
     void Place(Sprite& sprite);
-    void PaintWaiting();
+    // The calling thread does something else first, and then joins in. It isn't asked to when nothing waits.
+    void PaintWaiting(FunctionRef<void()> meanwhile = [] {});
 
 private:
     // A row of a page that is filled from the left. A page lives as long as one of its sprites.

@@ -41,7 +41,6 @@ Ref<Texture> Texture::Decode(std::span<const std::uint8_t> file) {
 void Texture::Filter(TextureFilter value) {
     filter_ = value;
     samplingChanged_ = true;
-    MarkChanged(Area());
 }
 
 void Texture::Wrap(TextureWrap value) {
