@@ -17,10 +17,6 @@ constexpr int PixelBytes = 4;
 using Surface = std::unique_ptr<SDL_Surface, decltype([](SDL_Surface* surface) { SDL_FreeSurface(surface); })>;
 using Stream = std::unique_ptr<SDL_RWops, decltype([](SDL_RWops* stream) { SDL_RWclose(stream); })>;
 
-Bitmap Blank(int width, int height) {
-    return {width, height, std::vector<std::uint8_t>(std::size_t(width) * height * PixelBytes)};
-}
-
 Surface SurfaceOver(const std::uint8_t* pixels, int width, int height, int rowWidth) {
     return Surface(SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint8_t*>(pixels), width, height, 32,
                                                       rowWidth * PixelBytes, SDL_PIXELFORMAT_RGBA32));
@@ -32,7 +28,7 @@ std::optional<Bitmap> FromSurface(Surface loaded) {
     const bool fits = loaded->format->format == SDL_PIXELFORMAT_RGBA32 && !SDL_HasColorKey(loaded.get());
     const Surface surface(fits ? loaded.release() : SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0));
     if (!surface) return std::nullopt;
-    Bitmap bitmap = Blank(surface->w, surface->h);
+    Bitmap bitmap = Bitmap::Blank(surface->w, surface->h);
     const int rowBytes = bitmap.width * PixelBytes;
     for (int y = 0; y < bitmap.height; ++y) {
         const auto* row = static_cast<const std::uint8_t*>(surface->pixels) + y * surface->pitch;
@@ -44,6 +40,10 @@ std::optional<Bitmap> FromSurface(Surface loaded) {
 }
 
 } // namespace
+
+Bitmap Bitmap::Blank(int width, int height) {
+    return {width, height, std::vector<std::uint8_t>(std::size_t(width) * height * PixelBytes)};
+}
 
 std::optional<Bitmap> Bitmap::FromPngOrJpeg(std::span<const std::uint8_t> file) {
     const Stream stream(SDL_RWFromConstMem(file.data(), int(file.size())));

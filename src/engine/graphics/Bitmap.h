@@ -16,6 +16,7 @@ struct Bitmap {
     int width = 0, height = 0;
     std::vector<std::uint8_t> bytes;
 
+    static Bitmap Blank(int width, int height);
     static std::optional<Bitmap> FromPngOrJpeg(std::span<const std::uint8_t> file);
     static std::optional<Bitmap> FromSvg(std::string_view text);
     // An area, with even sides, of rows that are `rowWidth` pixels wide, at half its size.

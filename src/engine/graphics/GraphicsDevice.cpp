@@ -100,8 +100,9 @@ bool IsTarget(const Texture& texture) {
 }
 
 bool UsesMipmaps(const Texture& texture) {
-    return texture.Filter() == TextureFilter::Mipmapped && !IsTarget(texture) && texture.GetFormat() == TextureFormat::Rgba8 &&
- texture.Width() % Texture::MipmapBlock == 0 && texture.Height() % Texture::MipmapBlock == 0;
+    return texture.Filter() == TextureFilter::Mipmapped && !IsTarget(texture) &&
+           texture.GetFormat() == TextureFormat::Rgba8 && texture.Width() % Texture::MipmapBlock == 0 &&
+           texture.Height() % Texture::MipmapBlock == 0;
 }
 
 // These three work on the texture that is bound.

@@ -69,6 +69,19 @@ TEST(Sprite, IsLaidOutInColumns) {
     }
 }
 
+TEST(Sprite, ALargePictureHasNoSeamsBetweenItsBands) {
+    const std::string text = R"(<svg viewBox='-50 20 100 70' width='701' height='701' preserveAspectRatio='none'>
+        <linearGradient id='g' x2='0%' y2='100%'>
+            <stop stop-color='#f00'/><stop offset='1' stop-color='#00f'/></linearGradient>
+        <rect x='-50' y='20' width='100' height='70' fill='url(#g)'/><circle cy='50' r='25' fill='#0f0'/></svg>)";
+    const Bitmap banded = SvgPicture::Parse(text).Rasterise(701, 701).value(), whole = Bitmap::FromSvg(text).value();
+    ASSERT_EQ(banded.bytes.size(), whole.bytes.size());
+    int largestDifference = 0;
+    for (std::size_t index = 0; index < whole.bytes.size(); ++index)
+        largestDifference = std::max(largestDifference, std::abs(banded.bytes[index] - whole.bytes[index]));
+    EXPECT_LT(largestDifference, 16);
+}
+
 TEST(Sprite, LeavesItsTransparentPartOutOnceItIsPainted) {
     const Ref<Sprite> ground = Drawing("viewBox='0 0 500 500'", "<rect y='400' width='500' height='100'/>");
     EXPECT_FALSE(ground->IsPacked());

@@ -1,14 +1,19 @@
 #include "engine/graphics/SvgPicture.h"
 
 #include "engine/base/Exceptions.h"
+#include "engine/base/Format.h"
 #include "engine/graphics/Sprite.h"
 
 #include <algorithm>
 #include <array>
 #include <charconv>
+#include <future>
 
 namespace Engine {
 namespace {
+
+constexpr int PixelsWorthAThread = 150'000;
+constexpr int MostBands = 6;
 
 // From "<svg" up to its ">".
 std::string_view RootTag(std::string_view text) {
@@ -60,6 +65,23 @@ std::optional<TextureWrap> OwnTextureOf(std::string_view tag) {
     throw FormatException("data-texture must be \"clamp\" or \"repeat\".");
 }
 
+// From the row `first` up to before `end`, counted from below, of the picture at that size.
+std::optional<Bitmap> RasteriseRows(const std::string& text, int width, int height, int first, int end) {
+    const std::string_view tag = RootTag(text);
+    const auto [x, y, viewWidth, viewHeight] = NumbersOf<4>(tag, "viewBox").value();
+    const double rowHeight = double(viewHeight) / height;
+    const int rows = end - first;
+
+    // The reader takes the last of two equal attributes. This makes the viewBox fill whole pixels on both axes, so
+    // that a picture which is opaque up to its border has no seam there.
+    std::string sized = text;
+    sized.insert(tag.data() + tag.size() - text.data(),
+                 Format(" viewBox='{0} {1} {2} {3}' preserveAspectRatio='none' width='{4}' height='{5}'", x,
+                        y + (height - end) * rowHeight, viewWidth, rows * rowHeight, width, rows));
+    std::optional<Bitmap> bitmap = Bitmap::FromSvg(sized);
+    return bitmap && bitmap->width == width && bitmap->height == rows ? std::move(bitmap) : std::nullopt;
+}
+
 } // namespace
 
 SvgPicture SvgPicture::Parse(std::string text) {
@@ -82,14 +104,22 @@ SvgPicture SvgPicture::Parse(std::string text) {
 }
 
 std::optional<Bitmap> SvgPicture::Rasterise(int width, int height) const {
-    // The reader takes the last of two equal attributes. This makes the viewBox fill whole pixels on both axes, so
-    // that a picture which is opaque up to its border has no seam there.
-    const std::string_view tag = RootTag(text);
-    std::string sized = text;
-    sized.insert(tag.data() + tag.size() - text.data(), " preserveAspectRatio='none' width='" + std::to_string(width) +
-                                                            "' height='" + std::to_string(height) + "'");
-    std::optional<Bitmap> bitmap = Bitmap::FromSvg(sized);
-    return bitmap && bitmap->width == width && bitmap->height == height ? std::move(bitmap) : std::nullopt;
+    const int bandCount = std::min({width * height / PixelsWorthAThread, height, MostBands});
+    if (bandCount < 2) return RasteriseRows(text, width, height, 0, height);
+
+    std::vector<std::future<std::optional<Bitmap>>> bands;
+    for (int band = 0; band < bandCount; ++band) {
+        bands.push_back(std::async(std::launch::async, RasteriseRows, std::cref(text), width, height,
+                                   height * band / bandCount, height * (band + 1) / bandCount));
+    }
+    Bitmap whole = Bitmap::Blank(width, height);
+    auto next = whole.bytes.begin();
+    for (auto& band : bands) {
+        const std::optional<Bitmap> rows = band.get();
+        if (!rows) return std::nullopt;
+        next = std::ranges::copy(rows->bytes, next).out;
+    }
+    return whole;
 }
 
 } // namespace Engine

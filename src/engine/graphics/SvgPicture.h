@@ -26,7 +26,7 @@ struct SvgPicture {
     // Throws a FormatException that names what is wrong.
     static SvgPicture Parse(std::string text);
 
-    // Any thread may call.
+    // Any thread may call. A large picture is painted in bands, side by side.
     std::optional<Bitmap> Rasterise(int width, int height) const;
 };
 
