@@ -1,13 +1,13 @@
 #include "testing/BootedGame.h"
 
-#include "core/game/GameRebootUtility.h"
-#include "core/loader/IGameLoader.h"
 #include "engine/app/Application.h"
 #include "engine/app/Frame.h"
 #include "engine/app/Options.h"
 #include "engine/assets/SceneLoader.h"
 #include "engine/base/Strings.h"
 #include "engine/text/Text.h"
+#include "framework/core/game/GameRebootUtility.h"
+#include "framework/core/services/IGameLoader.h"
 #include "testing/Gestures.h"
 
 namespace Qorv {

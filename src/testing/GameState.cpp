@@ -1,8 +1,8 @@
 #include "testing/GameState.h"
 
-#include "battle/units/IAttackTarget.h"
-#include "battle/world/LevelWorld.h"
-#include "shell/upgrades/Purchases.h"
+#include "game/battle/units/IAttackTarget.h"
+#include "game/battle/world/LevelWorld.h"
+#include "game/shell/upgrades/Purchases.h"
 
 namespace Entities {
 

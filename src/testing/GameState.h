@@ -1,8 +1,8 @@
 #pragma once
 // Short ways for a test to read and change the state of the running game, past its screens.
 
-#include "currency/global/ICurrencyManager.h"
-#include "persistence/variables/PersistentVariables.h"
+#include "framework/currency/global/ICurrencyManager.h"
+#include "framework/persistence/variables/PersistentVariables.h"
 
 namespace Entities {
 

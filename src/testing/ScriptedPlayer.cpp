@@ -1,12 +1,12 @@
 #include "testing/ScriptedPlayer.h"
 
-#include "battle/campaign/ProgressManager.h"
-#include "battle/units/AUnitController.h"
-#include "battle/world/LevelWorld.h"
-#include "data/variables/Variables.h"
 #include "engine/app/Frame.h"
 #include "engine/math/Random.h"
-#include "shell/upgrades/Purchases.h"
+#include "framework/data/variables/Variables.h"
+#include "game/battle/campaign/ProgressManager.h"
+#include "game/battle/units/AUnitController.h"
+#include "game/battle/world/LevelWorld.h"
+#include "game/shell/upgrades/Purchases.h"
 #include "testing/Gestures.h"
 
 #include <numeric>

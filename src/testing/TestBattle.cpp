@@ -1,18 +1,18 @@
 #include "testing/TestBattle.h"
 
-#include "battle/campaign/speedup/SpeedupManager.h"
-#include "battle/units/AUnitController.h"
-#include "battle/world/BattleEvents.h"
-#include "battle/world/ClassicGameMode.h"
-#include "battle/world/CoinClickHandler.h"
-#include "battle/world/TimeScale.h"
-#include "currency/wallets/Wallet.h"
 #include "engine/app/Frame.h"
 #include "engine/input/Input.h"
 #include "engine/math/Random.h"
 #include "engine/rendering/Camera.h"
+#include "framework/currency/wallets/Wallet.h"
+#include "framework/ui/sequencer/GlobalSequencer.h"
+#include "game/battle/campaign/speedup/SpeedupManager.h"
+#include "game/battle/units/AUnitController.h"
+#include "game/battle/world/BattleEvents.h"
+#include "game/battle/world/ClassicGameMode.h"
+#include "game/battle/world/CoinClickHandler.h"
+#include "game/battle/world/TimeScale.h"
 #include "testing/TestGlobalData.h"
-#include "ui/sequencer/GlobalSequencer.h"
 
 #include <bit>
 

@@ -7,8 +7,8 @@
 //   world.SpawnLeftUnit1();
 //   game.RunUntil([&] { return world.GameEnded(); }, 120);
 
-#include "battle/campaign/ProgressManager.h"
-#include "battle/world/LevelWorld.h"
+#include "game/battle/campaign/ProgressManager.h"
+#include "game/battle/world/LevelWorld.h"
 #include "testing/TestGame.h"
 
 #include <random>

@@ -1,9 +1,9 @@
 #include "testing/TestGame.h"
 
-#include "core/game/DefaultGame.h"
-#include "core/game/GameRebootUtility.h"
 #include "engine/app/Frame.h"
 #include "engine/reflection/Describe.h"
+#include "framework/core/game/DefaultGame.h"
+#include "framework/core/game/GameRebootUtility.h"
 
 namespace Qorv {
 namespace {

@@ -6,7 +6,7 @@
 //   const auto timers = game.Add<LocalTimerManager>();
 //   game.Finish(timers->Load({}));
 
-#include "core/game/AGame.h"
+#include "framework/core/game/AGame.h"
 #include "testing/TestWorld.h"
 
 namespace Qorv {

@@ -1,7 +1,7 @@
 #include "testing/TestGlobalData.h"
 
-#include "data/definitions/GlobalData.h"
 #include "engine/json/JsonValue.h"
+#include "framework/data/definitions/GlobalData.h"
 
 namespace Qorv {
 

@@ -1,16 +1,16 @@
 #pragma once
 // A bare lane for the tests and benchmarks of units: the real units and layers, without bases, food or waves.
 
-#include "battle/units/AUnitController.h"
-#include "battle/units/IUnitWorld.h"
-#include "battle/units/UnitDefinition.h"
-#include "battle/units/UnitFactory.h"
-#include "battle/units/UnitLayers.h"
-#include "battle/units/stats/PlayerUnitPreset.h"
-#include "battle/units/weapons/ProjectileControllers.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/PhysicsLayers.h"
-#include "ui/visuals/VisualPresetBundle.h"
+#include "framework/ui/visuals/VisualPresetBundle.h"
+#include "game/battle/units/AUnitController.h"
+#include "game/battle/units/IUnitWorld.h"
+#include "game/battle/units/UnitDefinition.h"
+#include "game/battle/units/UnitFactory.h"
+#include "game/battle/units/UnitLayers.h"
+#include "game/battle/units/stats/PlayerUnitPreset.h"
+#include "game/battle/units/weapons/ProjectileControllers.h"
 
 namespace Entities {
 

@@ -1,6 +1,6 @@
 #include "testing/TestRewards.h"
 
-#include "rewards/currency/CurrencyRewardInstances.h"
+#include "framework/rewards/currency/CurrencyRewardInstances.h"
 
 namespace Qorv {
 namespace {

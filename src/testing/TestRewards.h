@@ -4,7 +4,7 @@
 //   5c 2g    coins, gems          [5c item]    a multi reward          -       an empty reward
 //   item     what nobody grants   (5c)         a holder                5c*     claimed
 
-#include "rewards/model/IRewardInstance.h"
+#include "framework/rewards/model/IRewardInstance.h"
 
 namespace Qorv {
 

@@ -1,9 +1,9 @@
 #include "testing/TestSaves.h"
 
 #include "engine/json/JsonValue.h"
-#include "persistence/storage/ADataStorage.h"
-#include "persistence/storage/DataStorageUtils.h"
-#include "persistence/storage/SaveKeys.h"
+#include "framework/persistence/storage/ADataStorage.h"
+#include "framework/persistence/storage/DataStorageUtils.h"
+#include "framework/persistence/storage/SaveKeys.h"
 
 #include <csignal>
 #include <sys/resource.h>

@@ -1,9 +1,0 @@
-#include "data/modifiers/ModifierManager.h"
-
-#include "engine/reflection/Describe.h"
-
-namespace Qorv {
-
-REGISTER_TYPE(ModifierManager);
-
-} // namespace Qorv

@@ -1,7 +1,0 @@
-#include "data/values/APresetSource.h"
-
-namespace Qorv {
-
-REGISTER_ENUM(SourceType, SOPreset, RefPreset);
-
-} // namespace Qorv

@@ -1,0 +1,91 @@
+#include "framework/persistence/remote/RemoteDataValue.h"
+
+#include "engine/base/NumberText.h"
+#include "engine/base/Strings.h"
+#include "framework/data/json/JsonNetDataStorageUtils.h"
+#include "framework/utils/logging/Debug.h"
+
+namespace Qorv {
+
+RemoteDataValue RemoteDataValue::FromJson(JsonValue json) {
+    RemoteDataValue value;
+    value.text_ = json.ToString();
+    value.json_ = std::move(json);
+    return value;
+}
+
+RemoteDataValue RemoteDataValue::FromText(std::string text) {
+    RemoteDataValue value;
+    if (auto json = JsonValue::TryParse(text); json && json->IsObject()) value.json_ = std::move(json);
+    value.text_ = std::move(text);
+    return value;
+}
+
+bool RemoteDataValue::BooleanValue() const {
+    const auto isOneOf = [&](std::initializer_list<std::string_view> words) {
+        return std::ranges::any_of(words, [&](auto word) { return Strings::EqualsIgnoreCase(text_, word); });
+    };
+    if (isOneOf({"1", "true", "t", "yes", "y", "on"})) return true;
+    if (isOneOf({"0", "false", "f", "no", "n", "off", ""})) return false;
+    throw FormatException("ConfigValue '" + text_ + "' is not a boolean value");
+}
+
+int RemoteDataValue::IntValue() const {
+    const std::int64_t number = LongValue();
+    if (!std::in_range<int>(number)) throw FormatException("ConfigValue '" + text_ + "' is out of range");
+    return static_cast<int>(number);
+}
+
+std::int64_t RemoteDataValue::LongValue() const {
+    if (std::int64_t number = 0; TryParse(text_, number)) return number;
+    // A whole number may also be written 5.0, 1e3 or 1,000.
+    const double number = DoubleValue();
+    if (number != std::trunc(number) || std::abs(number) >= 0x1p63)
+        throw FormatException("ConfigValue '" + text_ + "' is not a whole number");
+    return static_cast<std::int64_t>(number);
+}
+
+float RemoteDataValue::FloatValue() const {
+    return Parse<float>(text_);
+}
+
+double RemoteDataValue::DoubleValue() const {
+    return Parse<double>(text_);
+}
+
+Vector2 RemoteDataValue::Vector2Value() const {
+    if (!json_ || !(json_->IsArray() || json_->IsObject()) || json_->Size() < 2) return {};
+    const auto child = [&](std::size_t index) {
+        return (json_->IsArray() ? json_->Items()[index] : json_->Members()[index].value).AsFloat();
+    };
+    return {child(0), child(1)};
+}
+
+bool RemoteDataValue::TryGetChildValue(std::string_view path, RemoteDataValue& child) const {
+    if (Strings::IsBlank(path)) {
+        child = *this;
+        return true;
+    }
+    const JsonValue* found = json_ ? json_->Select("$." + std::string(path)) : nullptr;
+    child = found ? FromJson(*found) : RemoteDataValue();
+    return found != nullptr;
+}
+
+bool RemoteDataValue::TryGetChildValue(const RemoteKeyTree& path, RemoteDataValue& child) const {
+    return TryGetChildValue(Strings::Join(".", path), child);
+}
+
+bool RemoteDataValue::TryRead(const Type& type, const std::type_info& name, void* value) const {
+    try {
+        JsonNetDataStorageUtils::GetJsonSerializer().Populate(text_, type, value);
+        return true;
+    } catch (const Exception&) {
+        Debug::LogException(std::current_exception());
+        Debug::LogErrorFormat(
+            "Failed to deserialize to string to type {0}.\nRead previous exception.\nString value: {1}", TypeName(name),
+            text_);
+        return false;
+    }
+}
+
+} // namespace Qorv

@@ -1,0 +1,23 @@
+#include "framework/persistence/storage/SaveFile.h"
+
+namespace Qorv {
+
+SaveFile::SaveFile(std::shared_ptr<IPersistenceProvider> provider, std::string_view password)
+    : provider_(std::move(provider)) {
+    if (!password.empty()) crypt_.emplace(password);
+}
+
+SaveFile::Content SaveFile::Read() const {
+    std::string stored;
+    if (!provider_->Load(stored)) return {};
+    return {.exists = true, .text = Decrypt(std::move(stored))};
+}
+
+std::optional<std::string> SaveFile::Decrypt(std::string stored) const {
+    if (!crypt_) return stored;
+    std::string text;
+    if (!crypt_->Decrypt(stored, text)) return std::nullopt;
+    return text;
+}
+
+} // namespace Qorv

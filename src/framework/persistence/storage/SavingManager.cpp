@@ -1,0 +1,144 @@
+#include "framework/persistence/storage/SavingManager.h"
+
+#include "engine/app/Frame.h"
+#include "engine/reflection/Describe.h"
+#include "framework/core/game/AGame.h"
+#include "framework/core/game/GameRebootUtility.h"
+
+namespace Qorv {
+namespace {
+
+constexpr double SecondsBetweenTries = 5;
+
+Ref<SavingManager> instance;
+
+void ForgetInstance() {
+    instance = nullptr;
+}
+
+} // namespace
+
+REGISTER_TYPE(SavingManager);
+
+void SavingManager::Describe(TypeBuilder<SavingManager>& type) {
+    type.ExecuteOnReboot(static_cast<int>(RebootPhase::GameInstanceDestroy) - 1, &SavingManager::SaveBeforeReboot);
+    type.ExecuteOnReboot(0, &SavingManager::ReplaceInstance);
+}
+
+Ref<SavingManager> SavingManager::Instance() {
+    if (!instance) {
+        instance = New<SavingManager>();
+        instance->EndOfFrameCallbackEnabled(false);
+        AGame::GameBootingStarted().AddListener(&SavingManager::JoinGame);
+        OnEngineShutDown().AddUnique(&ForgetInstance);
+    }
+    JoinGame();
+    return instance;
+}
+
+bool SavingManager::HasInstance() {
+    return static_cast<bool>(instance);
+}
+
+void SavingManager::JoinGame() {
+    if (instance && !AGame::IsServiceRegistered<SavingManager>()) AGame::RegisterService<SavingManager>(instance);
+}
+
+void SavingManager::AddDataStorage(const Ref<IDataStorageDirty>& storage) {
+    const Ref<SavingManager> manager = Instance();
+    manager->dataStorages_.push_back(storage);
+    storage->OnSavingTimeChangeEvent().Add(Bind<&SavingManager::OnSavingTimeChanged>(manager).Weak());
+    manager->Schedule(storage);
+    manager->onDataStorageAdded_.Invoke(storage);
+}
+
+void SavingManager::RemoveDataStorage(const Ref<IDataStorageDirty>& storage) {
+    if (!instance) return;
+    std::erase(instance->dataStorages_, storage);
+    storage->OnSavingTimeChangeEvent().Remove(Bind<&SavingManager::OnSavingTimeChanged>(instance));
+    instance->Unschedule(storage);
+    instance->onDataStorageRemoved_.Invoke(storage);
+}
+
+void SavingManager::OnSavingTimeChanged(IDataStorageDirty& storage, SavingTime previous) {
+    Unschedule(&storage);
+    Schedule(&storage);
+}
+
+void SavingManager::Schedule(const Ref<IDataStorageDirty>& storage) {
+    if (storage->CurrentSavingTime() == SavingTime::OneSecond)
+        oneSecondTimers_.push_back({Time::RealNow() + 1, storage});
+    if (storage->CurrentSavingTime() != SavingTime::EndOfFrame) return;
+    endOfFrameDataStorages_.push_back(storage);
+    EndOfFrameCallbackEnabled(true);
+}
+
+void SavingManager::Unschedule(const Ref<IDataStorageDirty>& storage) {
+    std::erase(endOfFrameDataStorages_, storage);
+    std::erase_if(oneSecondTimers_, [&](const OneSecondTimerStamp& stamp) { return stamp.dataStorage == storage; });
+}
+
+// Both walk a copy, last to first, since a save changes the lists.
+void SavingManager::OnUpdate() {
+    std::vector<OneSecondTimerStamp> due;
+    for (auto stamp = oneSecondTimers_.rbegin(); stamp != oneSecondTimers_.rend(); ++stamp)
+        if (stamp->timeStamp < Time::RealNow()) due.push_back(*stamp);
+    for (const OneSecondTimerStamp& stamp : due)
+        SaveOrRetryLater(stamp.dataStorage, stamp.savingTime);
+}
+
+void SavingManager::OnEndOfFrame() {
+    for (const auto& storage : Storages(endOfFrameDataStorages_.rbegin(), endOfFrameDataStorages_.rend()))
+        SaveOrRetryLater(storage, SavingTime::EndOfFrame);
+    EndOfFrameCallbackEnabled(!endOfFrameDataStorages_.empty());
+}
+
+void SavingManager::SaveOrRetryLater(const Ref<IDataStorageDirty>& storage, SavingTime savingTime) {
+    if (storage->CurrentSavingTime() != savingTime) return;
+    try {
+        storage->SaveEventHandle(savingTime);
+    } catch (...) {
+        Logger::Exception(std::current_exception());
+        if (storage->CurrentSavingTime() != savingTime) return;
+        Unschedule(storage);
+        oneSecondTimers_.push_back({Time::RealNow() + SecondsBetweenTries, storage, savingTime});
+    }
+}
+
+void SavingManager::OnApplicationPause(bool paused) {
+    if (paused) SavePending();
+}
+
+void SavingManager::SavePending() {
+    for (const Ref<IDataStorageDirty>& storage : Storages(dataStorages_)) {
+        storage->FinishAsyncWork();
+        if (storage->CurrentSavingTime() != SavingTime::None)
+            Logger::Guard([&] { storage->SaveEventHandle(SavingTime::ApplicationPaused); });
+    }
+}
+
+void SavingManager::OnApplicationQuit() {
+    SavePending();
+    for (const Ref<IDataStorageDirty>& storage : Storages(dataStorages_.rbegin(), dataStorages_.rend())) {
+        Logger::Guard([&] {
+            RemoveDataStorage(storage);
+            storage->OnApplicationQuit();
+        });
+    }
+}
+
+// The next boot reads the files anew.
+void SavingManager::SaveBeforeReboot() {
+    if (instance) instance->SavePending();
+}
+
+void SavingManager::ReplaceInstance() {
+    const Ref<SavingManager> old = std::exchange(instance, nullptr);
+    if (!old) return;
+    for (const Ref<IDataStorageDirty>& storage : std::exchange(old->dataStorages_, {})) {
+        storage->OnSavingTimeChangeEvent().Remove(Bind<&SavingManager::OnSavingTimeChanged>(old));
+        if (storage->OutlivesReboot()) AddDataStorage(storage);
+    }
+}
+
+} // namespace Qorv

@@ -1,0 +1,16 @@
+#pragma once
+// What can be wrong with a generator's records. The asset check runs these; each leaves its out-values alone if all is
+// well.
+
+#include "framework/rewards/generators/ARecordRewardGenerator.h"
+
+namespace Qorv::RewardGeneratorUtils {
+
+enum class MessageType { None, Info, Warning, Error };
+
+bool ValidateNullEntries(const GeneratorRecords& records, std::string& errorMessage, MessageType& messageType);
+bool ValidateEmptyRecords(const GeneratorRecords& records, std::string& errorMessage, MessageType& messageType);
+bool ValidateCyclicReferences(const ARewardGenerator& root, const GeneratorRecords& records, std::string& errorMessage,
+                              MessageType& messageType);
+
+} // namespace Qorv::RewardGeneratorUtils

@@ -1,0 +1,19 @@
+#include "framework/taskqueue/AQueueableTask.h"
+
+#include "engine/reflection/Describe.h"
+
+namespace Qorv {
+
+REGISTER_TYPE(AQueueableTask);
+
+void AQueueableTask::Describe(TypeBuilder<AQueueableTask>& type) {
+    type.Field("Priority", &AQueueableTask::Priority_);
+    type.Field("Condition", &AQueueableTask::Condition_);
+}
+
+int AQueueableTask::CompareTo(const Ref<AQueueableTask>& other) const {
+    if (!other) return 1;
+    return (Priority_ > other->Priority_) - (Priority_ < other->Priority_);
+}
+
+} // namespace Qorv

@@ -1,0 +1,46 @@
+#include "framework/utils/files/UriUtils.h"
+
+#include "engine/base/Strings.h"
+
+namespace Qorv::UriUtils {
+namespace {
+
+std::string FreeKey(const Parameters& parameters, const std::string& wanted) {
+    std::string key = wanted;
+    for (int number = 2; parameters.contains(key); ++number)
+        key = wanted + ToText(number);
+    return key;
+}
+
+std::string Escape(std::string_view value) {
+    constexpr std::string_view Forbidden = R"("%<>\^`{|})";
+    std::string escaped;
+    for (const char character : value) {
+        const auto byte = static_cast<unsigned char>(character);
+        const bool isAllowed = byte > ' ' && byte < 0x7F && Forbidden.find(character) == Forbidden.npos;
+        escaped += isAllowed ? ToText(character) : Format("%{0:X2}", byte);
+    }
+    return escaped;
+}
+
+} // namespace
+
+Parameters DecodeParameters(std::string_view query) {
+    if (const auto mark = query.find('?'); mark != query.npos) query.remove_prefix(mark + 1);
+    Parameters parameters;
+    for (const std::string& pair : Strings::Split(query, "&")) {
+        const auto equals = pair.find('=');
+        if (equals == 0 || equals == pair.npos) continue;
+        parameters.Add(FreeKey(parameters, pair.substr(0, equals)), pair.substr(equals + 1));
+    }
+    return parameters;
+}
+
+std::string Encode(const Parameters& parameters, std::string_view url) {
+    std::vector<std::string> pairs;
+    for (const auto& [key, value] : parameters)
+        pairs.push_back(key + '=' + Escape(value));
+    return Format(url.empty() ? "{1}" : "{0}?{1}", url, Strings::Join("&", pairs));
+}
+
+} // namespace Qorv::UriUtils

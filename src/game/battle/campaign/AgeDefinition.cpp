@@ -1,0 +1,42 @@
+#include "game/battle/campaign/AgeDefinition.h"
+
+#include "engine/graphics/Sprite.h"
+#include "engine/reflection/Describe.h"
+#include "framework/ui/sprites/DynamicSprites.h"
+#include "game/battle/units/UnitDefinition.h"
+#include "game/battle/units/UnitType.h"
+#include "game/battle/world/BaseDefinition.h"
+#include "game/battle/world/EnemySpawnSequence.h"
+
+namespace Entities {
+
+REGISTER_TYPE(AgeDefinition);
+
+void AgeDefinition::Describe(TypeBuilder<AgeDefinition>& type) {
+    type.Base<DataAsset>();
+    type.Field("Icon", &AgeDefinition::Icon_);
+    type.Field("LocalizedTitle", &AgeDefinition::LocalizedTitle_);
+    type.Field("LocalizedDesc", &AgeDefinition::LocalizedDesc_);
+    type.Field("EnemySpawnSequence", &AgeDefinition::EnemySpawnSequence_);
+    type.Field("BaseDefinition", &AgeDefinition::BaseDefinition_);
+    type.Field("SceneBackground", &AgeDefinition::SceneBackground_);
+    type.Field("Unit1Definition", &AgeDefinition::Unit1Definition_);
+    type.Field("Unit2Definition", &AgeDefinition::Unit2Definition_);
+    type.Field("Unit3Definition", &AgeDefinition::Unit3Definition_);
+}
+
+Ref<IDynamicSpriteAssetController> AgeDefinition::Icon() const {
+    if (Icon_) return New<ClassicDynamicSpriteAssetController>(Icon_);
+    return Unit1Definition_->Icon();
+}
+
+const Ref<UnitDefinition>& AgeDefinition::GetUnitDefinition(UnitType unitType) const {
+    switch (unitType) {
+    case UnitType::Unit1: return Unit1Definition_;
+    case UnitType::Unit2: return Unit2Definition_;
+    case UnitType::Unit3: return Unit3Definition_;
+    default: throw ArgumentOutOfRangeException("unitType");
+    }
+}
+
+} // namespace Entities

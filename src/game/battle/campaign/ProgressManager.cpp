@@ -1,0 +1,23 @@
+#include "game/battle/campaign/ProgressManager.h"
+
+#include "engine/reflection/Describe.h"
+
+namespace Entities {
+
+REGISTER_TYPE(ProgressManager);
+
+void ProgressManager::Describe(TypeBuilder<ProgressManager>& type) {
+    type.Base<ABaseLoadableServiceManager>();
+    type.Field("CampaignGameplayPreset", &ProgressManager::CampaignGameplayPreset_);
+}
+
+Task<> ProgressManager::LoadRoutine(Action<float>) {
+    CampaignGameplayPreset_->Initialize();
+    return {};
+}
+
+GameplayPreset& CurrentCampaign() {
+    return *AGame::Service<ProgressManager>()->CampaignGameplayPreset();
+}
+
+} // namespace Entities

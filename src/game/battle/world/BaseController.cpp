@@ -1,0 +1,48 @@
+#include "game/battle/world/BaseController.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/physics/Collider.h"
+#include "engine/reflection/Describe.h"
+#include "framework/utils/extensions/TransformExtensions.h"
+#include "game/battle/units/visuals/HitFlash.h"
+#include "game/battle/units/visuals/HitPointsDisplay.h"
+#include "game/common/sound/SoundManager.h"
+
+namespace Entities {
+
+REGISTER_TYPE(BaseController);
+
+void BaseController::Describe(TypeBuilder<BaseController>& type) {
+    type.Base<ABaseAttackTarget>();
+    type.Field("SpawnPosition", &BaseController::SpawnPosition_);
+    type.Field("GraphicTransform", &BaseController::GraphicTransform_);
+    type.Field("HitPointsDisplay", &BaseController::HitPointsDisplay_);
+    type.Field("OpponentCollider2D", &BaseController::OpponentCollider2D_);
+    type.Field("ProjectileTarget", &BaseController::ProjectileTarget_);
+    type.Field("BoundariesParent", &BaseController::BoundariesParent_);
+}
+
+void BaseController::Initialize(Ref<AttackTargetPreset> basePreset, int opponentLayer) {
+    OpponentCollider2D_->GetObject().Layer(opponentLayer);
+    basePreset_ = std::move(basePreset);
+    ResetHitPoints();
+}
+
+void BaseController::CreateGraphic(const Ref<SceneObject>& graphicTembrel, Facing facing) {
+    const Ref<SceneObject> graphic = Instantiate(graphicTembrel, GraphicTransform_);
+    baseAnimator_ = graphic->GetComponent<Animator>();
+    if (facing == Facing::Left) {
+        TransformExtensions::MirrorX(GetTransform());
+        TransformExtensions::MirrorX(HitPointsDisplay_->GetTransform());
+    }
+    if (const auto flash = graphic->GetComponent<FlashOnDamageController>()) flash->SetAttackTarget(this);
+}
+
+void BaseController::HandleDepletedHitPoints() {
+    ABaseAttackTarget::HandleDepletedHitPoints();
+    if (std::exchange(hasFallen_, true)) return;
+    if (baseAnimator_) baseAnimator_->SetTrigger(DESTROY);
+    SoundManager::Play(std::string(EXPLOSION_SOUND));
+}
+
+} // namespace Entities

@@ -1,0 +1,46 @@
+#include "engine/device/Device.h"
+#include "engine/widgets/Slider.h"
+#include "framework/view/windows/WindowDefinition.h"
+#include "framework/view/windows/WindowManager.h"
+#include "game/common/feedback/Vibrator.h"
+#include "game/common/sound/SoundManager.h"
+#include "testing/BootedGame.h"
+
+#include <gtest/gtest.h>
+
+namespace Entities {
+namespace {
+
+void OpenSettings(BootedGame& game) {
+    AGame::Service<WindowManager>()->OpenWindowOnRoot(Assets::Load<WindowDefinition>("windows/settings"));
+    game.RunSeconds(0.6);
+}
+
+TEST(SettingsTest, WhatThePlayerSwitchesOffStaysOff) {
+    {
+        BootedGame game;
+        OpenSettings(game);
+        game.Tap("MusicRow/Mute");
+        game.Tap("EffectsRow/Slider");
+        EXPECT_EQ(game.ComponentOf<Slider>("MusicRow")->Value(), 0);
+        EXPECT_TRUE(Vibrator::VibrationsEnabled());
+        game.Tap("VibrationRow/Switch");
+    }
+
+    BootedGame game;
+    EXPECT_EQ(AGame::Service<SoundManager>()->MusicVolume(), 0);
+    EXPECT_NEAR(AGame::Service<SoundManager>()->EffectsVolume(), 0.5, 0.05);
+
+    int vibrations = 0;
+    const Action<Vibration> count = [&](Vibration) { ++vibrations; };
+    Device::OnVibration().Add(count);
+    Vibrator::Vibrate(VibrationIntensity::Strong);
+    EXPECT_EQ(vibrations, 0);
+    OpenSettings(game);
+    game.Tap("VibrationRow/Switch");
+    EXPECT_EQ(vibrations, 1);
+    Device::OnVibration().Remove(count);
+}
+
+} // namespace
+} // namespace Entities

@@ -1,0 +1,80 @@
+#include "framework/data/logic/IRequirement.h"
+#include "framework/data/variables/Variables.h"
+#include "framework/view/screens/RuntimeScreenDefinitions.h"
+#include "framework/view/screens/ScreenManager.h"
+#include "game/common/navigation/NavigationButton.h"
+#include "game/common/navigation/NavigationScreenDefinition.h"
+#include "testing/BootedGame.h"
+#include "testing/Gestures.h"
+
+#include <gtest/gtest.h>
+
+namespace Entities {
+namespace {
+
+// Also checks that the bar agrees.
+std::string ScreenAfterTap(BootedGame& game, std::string_view tab) {
+    game.Tap(tab);
+    game.RunSeconds(1);
+    const std::string screen = AGame::Service<ScreenManager>()->CurrentScreenID().value();
+    EXPECT_EQ(game.ComponentOf<NavigationButton>("BattleTab")->Selected(), screen == "main");
+    EXPECT_EQ(game.ComponentOf<NavigationButton>("UpgradesTab")->Selected(), screen == "upgrades");
+    return screen;
+}
+
+TEST(NavigationTest, TheBarLeadsToTheScreensThatAreUnlocked) {
+    BootedGame game(BootedGame::Until::BeforeTheBootScene);
+    Assets::Define("test/open", R"({"$type": "BoolVariable"})");
+    Assets::Define("screens/upgrades",
+                   R"({"$type": "NavigationScreenDefinition", "ID": "upgrades", "SceneAsset": "scenes/upgrades",
+        "UnlockRequirement": {"$type": "ConditionAsRequirement", "Condition": {"$type": "BoolVariableCondition", "Variable": "test/open", "ActivationValue": true}}})");
+    game.Start();
+    game.FinishLoading();
+    game.RunSeconds(1);
+
+    const Ref<SceneObject> menu = game.WaitFor("MainScreen");
+    EXPECT_EQ(ScreenAfterTap(game, "BattleTab"), "main");
+    EXPECT_EQ(ScreenAfterTap(game, "UpgradesTab"), "main");
+    EXPECT_TRUE(menu) << "The screen was loaded again.";
+    EXPECT_TRUE(game.Find("UpgradesTab/Lock"));
+
+    Assets::Load<BoolVariable>("test/open")->SetValue(true);
+    Assets::Load<NavigationScreenDefinition>("screens/upgrades")->UnlockRequirement()->StateChangedSignal()->Dispatch();
+    EXPECT_FALSE(game.Find("UpgradesTab/Lock"));
+    EXPECT_EQ(ScreenAfterTap(game, "UpgradesTab"), "upgrades");
+    EXPECT_EQ(ScreenAfterTap(game, "BattleTab"), "main");
+    EXPECT_TRUE(game.Find("TopPanel/Settings"));
+}
+
+TEST(NavigationTest, TheBarLeadsBackFromAScreenThatFailedToLoad) {
+    BootedGame game;
+    const auto broken = New<LegacyRuntimeScreenDefinition>("broken", "nowhere", ScreenPreloadType::UnloadOnExit);
+    game.Finish(AGame::Service<ScreenManager>()->ChangeScreenAsync(broken));
+    EXPECT_FALSE(game.TakeErrors().empty());
+    EXPECT_EQ(ScreenAfterTap(game, "BattleTab"), "main");
+}
+
+TEST(NavigationTest, AGroupOfTabsShowsOnePageAtATime) {
+    TestGame game;
+    const Ref<SceneObject> root = game.Build(R"({"rect": {},
+        "components": [{"$type": "Canvas", "mode": "Overlay"},
+                       {"$type": "TabGroupController", "Tabs": ["#A", null, "#B"], "DefaultTab": "#A"}],
+        "children": [
+          {"name": "PageA"}, {"name": "PageB"},
+          {"template": "ui/kit/button", "name": "A", "rect": {"anchor": "left"}, "components": [
+            {"$type": "ToggleStagel", "OnStagel": "#PageA"}, {"$type": "TabController", "Button": "#.", "Toggles": ["#."]}]},
+          {"template": "ui/kit/button", "name": "B", "rect": {"anchor": "right"}, "components": [
+            {"$type": "ToggleStagel", "OnStagel": "#PageB"}, {"$type": "TabController", "Button": "#.", "Toggles": ["#."]}]}]})");
+    const auto child = [&](std::string_view name) -> SceneObject& {
+        return root->GetTransform().Find(name)->GetObject();
+    };
+    const auto shownPages = [&] { return std::pair(child("PageA").ActiveSelf(), child("PageB").ActiveSelf()); };
+
+    game.RunFrames(2);
+    EXPECT_EQ(shownPages(), std::pair(true, false));
+    Tap(game, child("B"));
+    EXPECT_EQ(shownPages(), std::pair(false, true));
+}
+
+} // namespace
+} // namespace Entities

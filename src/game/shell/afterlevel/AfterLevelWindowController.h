@@ -1,0 +1,111 @@
+#pragma once
+// The window after a battle: victory or defeat, and the coins that it brought. The player may multiply them with a
+// video, in the way that AfterLevelConfig names, or take them as they are. Every way out claims them, once.
+//
+// It runs on real time, since the game is paused under it. The screen destroys the battle as soon as the window begins
+// to close, so nothing here reads that after PrepareToOpenWindow.
+
+#include "framework/view/windows/WindowController.h"
+#include "game/battle/world/LevelWorld.h"
+#include "game/progression/wheel/LuckyWheelController.h"
+
+namespace Engine {
+class Button;
+class Text;
+} // namespace Engine
+
+namespace Qorv {
+class ARewardInstanceDisplayController;
+class ClaimResultContext;
+class CurrencyDisplay;
+class IGlobalRewardClaimer;
+class IRewardInstance;
+class VideoButton;
+} // namespace Qorv
+
+namespace Entities {
+
+class AfterLevelConfig;
+enum class MultiplierType;
+
+class AfterLevelWindowController : public WindowController<LevelWorld> {
+public:
+    static void Describe(TypeBuilder<AfterLevelWindowController>& type);
+
+    // Whether a multiplier is offered in this opening.
+    bool ShowMultiplier() const { return showMultiplier_; }
+    void ShowMultiplier(bool show) { showMultiplier_ = show; }
+
+protected:
+    void PrepareToOpenWindow(const Ref<LevelWorld>& world) override;
+    void OnWindowOpening() override;
+    void OnWindowOpened() override;
+    void OnAppPause(bool isPaused) override;
+
+private:
+    using Segment = LuckyWheelController::Segment;
+    using Displays = std::vector<Ref<CurrencyDisplay>>;
+
+    void ShowOutcome(bool isVictory);
+    void PrepareClassic(const LevelWorld& world);
+    void ShowReward();
+    void ShowAmount(const Displays& displays, float factor) const;
+
+    void SetUpMultiplier();
+    void SetUpButton();
+    void SetUpLuckyWheel();
+    void SetUpBounceBar();
+    bool Offers(MultiplierType type) const;
+
+    bool IsNoThanksGated() const;
+    void ArmNoThanks();
+    void RevealNoThanks();
+    void HideNoThanks();
+    void CloseButtonsLive(bool isLive);
+
+    void SpinWheel();
+    void StopWheel();
+    void OnWheelStopped(const Segment& segment);
+    void Tick(const Segment&);
+
+    void PreviewBarSegment(const Segment& segment) { ShowAmount(MultipliedAmountDisplays_, MultiplierOf(segment)); }
+    void StopBar();
+    void OnBarStopped(const Segment& segment) { barSegment_ = segment; }
+    void OnBarVideoWatched();
+    void RestartBar();
+
+    float MultiplierOf(const Segment& segment) const;
+    bool TryApplyMultiplier(const Segment& segment);
+
+    void MultiplyReward(float factor);
+    void ClaimWithButtonMultiplier();
+    void Claim();
+    void Grant(IGlobalRewardClaimer& claimer);
+    void DropListeners();
+
+    Ref<SceneObject> VictoryStagel_, DefeatStagel_;
+    std::vector<Ref<Button>> CloseButtons_;
+    Ref<ARewardInstanceDisplayController> RewardDisplay_;
+    // What the buttons would pay.
+    Displays PlainAmountDisplays_, MultipliedAmountDisplays_;
+    Ref<AMultiStateBehaviour> GameModeMultiStateBehaviour_;
+    Ref<AfterLevelConfig> AfterLevelConfig_;
+    Ref<AMultiStateBehaviour> MultiplierTypeState_;
+    Ref<VideoButton> MultiplierButton_;
+    Ref<Text> MultiplierText_;
+    Ref<LuckyWheelController> LuckyWheelController_;
+    Ref<VideoButton> SpinLuckyWheelButton_;
+    Ref<LuckyWheelController> BounceBarController_;
+    Ref<VideoButton> StopBounceBarButton_;
+    Ref<TweenAnimationController> AfterMultiplierAnimation_;
+    Ref<Button> SkipLuckyWheelButton_;
+
+    Ref<IRewardInstance> reward_;                  // All of it, as it is shown.
+    Ref<IRewardInstance> owed_;                    // What the player doesn't have of it yet, if anything.
+    std::vector<Ref<ClaimResultContext>> granted_; // What they have, but haven't seen arrive.
+    bool showMultiplier_ = false;
+    RoutineHandle noThanksReveal_;
+    Segment barSegment_;
+};
+
+} // namespace Entities

@@ -1,0 +1,223 @@
+#include "game/shell/menu/MenuScreenController.h"
+
+#include "engine/reflection/Describe.h"
+#include "engine/text/Text.h"
+#include "engine/text/TextBinder.h"
+#include "framework/data/logic/ICondition.h"
+#include "framework/persistence/variables/PersistentVariables.h"
+#include "framework/view/windows/WindowDefinition.h"
+#include "framework/view/windows/WindowManager.h"
+#include "game/battle/campaign/ProgressManager.h"
+#include "game/battle/hud/PlayUIController.h"
+#include "game/battle/world/ClassicGameMode.h"
+#include "game/battle/world/LevelWorld.h"
+#include "game/battle/world/TimeScale.h"
+#include "game/common/sound/SoundManager.h"
+#include "game/shell/menu/MenuButtons.h"
+
+namespace Entities {
+namespace {
+
+int LastAgeIndex() {
+    return CurrentCampaign().CurrentTimeline()->AgeCount() - 1;
+}
+
+// Beating the last age unlocks one more than there are, which stands for the way to the next timeline.
+int HighestEnemyAgeIndex() {
+    return Math::Clamp(CurrentCampaign().CurrentUnlockedEnemyAgeIndex(), 0, LastAgeIndex());
+}
+
+void AdvanceEnemyAge() {
+    const int beaten = CurrentCampaign().CurrentSelectedEnemyAgeIndex();
+    if (beaten == CurrentCampaign().CurrentUnlockedEnemyAgeIndex())
+        CurrentCampaign().CurrentUnlockedEnemyAgeIndex(beaten + 1);
+    if (beaten < LastAgeIndex()) CurrentCampaign().CurrentSelectedEnemyAgeIndex(beaten + 1);
+}
+
+void Count(const Ref<PersistentIntVariable>& counter) {
+    if (counter) counter->SetValue(counter->GetValue() + 1, DirtyFlag::OnApplicationPause);
+}
+
+} // namespace
+
+REGISTER_TYPE(MenuScreenController);
+
+void MenuScreenController::Describe(TypeBuilder<MenuScreenController>& type) {
+    type.Base<ScreenController>();
+    type.Field("MenuUI", &MenuScreenController::MenuUI_);
+    type.Field("PlayUI", &MenuScreenController::PlayUI_);
+    type.Field("LevelWorldTembrel", &MenuScreenController::LevelWorldTembrel_);
+    type.Field("PauseWindow", &MenuScreenController::PauseWindow_);
+    type.Field("AfterLevelWindow", &MenuScreenController::AfterLevelWindow_);
+    type.Field("EnemyAgeSelector", &MenuScreenController::EnemyAgeSelector_);
+    type.Field("CoinsCounter", &MenuScreenController::CoinsCounter_);
+    type.Field("BattleNumber", &MenuScreenController::BattleNumber_);
+    type.Field("PlayerAgeTitle", &MenuScreenController::PlayerAgeTitle_);
+    type.Field("EnemyAgeTitle", &MenuScreenController::EnemyAgeTitle_);
+    type.Field("GamesWonVariable", &MenuScreenController::GamesWonVariable_);
+    type.Field("GamesLostVariable", &MenuScreenController::GamesLostVariable_);
+    type.Field("GamesPlayedVariable", &MenuScreenController::GamesPlayedVariable_);
+    type.Field("UpgradesTutorialCondition", &MenuScreenController::UpgradesTutorialCondition_);
+    type.Field("UpgradesTutorialWindow", &MenuScreenController::UpgradesTutorialWindow_);
+}
+
+void MenuScreenController::PrepareScreen(std::span<const Any> paramList) {
+    ScreenController::PrepareScreen(paramList);
+    SetMode(Mode::Menu);
+    BuildWorld();
+}
+
+void MenuScreenController::HandleGameEvent(std::string_view eventID, const Any& param, bool& stopPropagation) {
+    if (eventID == MenuEvents::StartGame)
+        StartGame();
+    else if (eventID == MenuEvents::PauseGame)
+        PauseGame();
+    else if (eventID == LevelWorld::END_GAME_EVENT)
+        EndGame();
+    else if (eventID == MenuEvents::DecreaseEnemyAge)
+        ChangeEnemyAge(-1);
+    else if (eventID == MenuEvents::IncreaseEnemyAge)
+        ChangeEnemyAge(1);
+    else
+        return ScreenController::HandleGameEvent(eventID, param, stopPropagation);
+    stopPropagation = true;
+}
+
+void MenuScreenController::SetMode(Mode mode) {
+    PlayUI_->GetObject().SetActive(mode == Mode::Battle);
+    MenuUI_->SetActive(mode == Mode::Menu);
+    IsFullScreen(mode == Mode::Battle);
+}
+
+void MenuScreenController::BuildWorld() {
+    if (levelWorldInstance_) Destroy(&levelWorldInstance_->GetObject());
+    levelWorldInstance_ = Instantiate(LevelWorldTembrel_, &GetTransform());
+    levelWorldInstance_->Initialize(
+        ClassicGameMode::GetModeForTimeline(CurrentCampaign().CurrentTimelineIndex(),
+                                            CurrentCampaign().CurrentPlayerAgeIndex(),
+                                            CurrentCampaign().CurrentSelectedEnemyAgeIndex()),
+        CoinsCounter_);
+    UpdateEnemyAgeSelector();
+    UpdateLabels();
+}
+
+void MenuScreenController::UpdateEnemyAgeSelector() {
+    const int selected = CurrentCampaign().CurrentSelectedEnemyAgeIndex();
+    const int highest = HighestEnemyAgeIndex();
+    const auto arrow = [&](bool leadsOn) {
+        using enum EnemyAgeSelector::ButtonState;
+        if (highest == 0) return Disabled;
+        return leadsOn ? Enabled : Noninteractive;
+    };
+    EnemyAgeSelector_->SetLeftInteractive(arrow(selected > 0));
+    EnemyAgeSelector_->SetRightInteractive(arrow(selected < highest));
+}
+
+void MenuScreenController::UpdateLabels() {
+    if (BattleNumber_) BattleNumber_->Content(std::to_string(CurrentCampaign().CurrentSelectedEnemyAgeIndex() + 1));
+    if (PlayerAgeTitle_) PlayerAgeTitle_->StringReference(CurrentCampaign().CurrentPlayerAge()->LocalizedTitle());
+    if (EnemyAgeTitle_) EnemyAgeTitle_->StringReference(CurrentCampaign().CurrentEnemyAge()->LocalizedTitle());
+}
+
+void MenuScreenController::ChangeEnemyAge(int offset) {
+    const int selected = CurrentCampaign().CurrentSelectedEnemyAgeIndex();
+    const int next = Math::Clamp(selected + offset, 0, HighestEnemyAgeIndex());
+    if (next == selected) return;
+    CurrentCampaign().CurrentSelectedEnemyAgeIndex(next);
+    BuildWorld();
+}
+
+void MenuScreenController::StartGame() {
+    if (!IsActive()) return;
+    levelWorldInstance_->StartGame();
+    TimeScale::Refresh();
+    SetMode(Mode::Battle);
+    PlayUI_->UpdateButtons(*levelWorldInstance_);
+    SoundManager::Play("BattleStart");
+    playingBattleDrumsLoop_ = SoundManager::Play("BattleDrums");
+}
+
+void MenuScreenController::PauseGame() {
+    // Otherwise this window could come together with another, stay on under it, and outlast the battle.
+    if (!levelWorldInstance_->IsPlaying()) return;
+    TimeScale::IsPausedByPauseWindow(true);
+    PauseDrums(true);
+    StartRoutine(CarryOnIfLost(AGame::Service<WindowManager>()->OpenWindowOnRoot(
+        PauseWindow_, {}, Bind<&MenuScreenController::HandlePauseWindowResult>(this))));
+}
+
+// A window that fails to load calls nobody back, and would leave the battle paused for good.
+Routine MenuScreenController::CarryOnIfLost(Ref<WindowDetail> window) {
+    while (window->IsInUse() && !window->GetWindowDefinition())
+        co_await Wait::NextFrame();
+    if (window->GetWindowDefinition()) co_return;
+
+    TimeScale::IsPausedByPauseWindow(false);
+    PauseDrums(false);
+    if (TimeScale::IsPausedByAfterLevelWindow()) ReturnToMenu();
+}
+
+void MenuScreenController::HandlePauseWindowResult(const Ref<WindowReturnData>& returnData) {
+    TimeScale::IsPausedByPauseWindow(false);
+    if (returnData->Result().TryGet<bool>() == true)
+        levelWorldInstance_->Surrender();
+    else
+        PauseDrums(false);
+}
+
+void MenuScreenController::PauseDrums(bool pause) {
+    const Ref<SoundManager> sound = AGame::Service<SoundManager>();
+    if (sound && playingBattleDrumsLoop_) sound->GetSoundEffectPlayer().PauseSound(pause, *playingBattleDrumsLoop_);
+}
+
+void MenuScreenController::StopDrums() {
+    const Ref<SoundManager> sound = AGame::Service<SoundManager>();
+    if (sound && playingBattleDrumsLoop_) sound->GetSoundEffectPlayer().StopSound(*playingBattleDrumsLoop_);
+    playingBattleDrumsLoop_.reset();
+}
+
+void MenuScreenController::EndGame() {
+    levelWorldInstance_->SetGameEnded();
+    StopDrums();
+    RecordResult();
+    TimeScale::IsPausedByAfterLevelWindow(true);
+    if (levelWorldInstance_->CollectedCoins().value_or(0) < 1) return ReturnToMenu();
+
+    const Ref<WindowDetail> window =
+        AGame::Service<WindowManager>()->OpenWindowOnRoot(AfterLevelWindow_, levelWorldInstance_);
+    window->OnClosing().Add(Bind<&MenuScreenController::HandleAfterLevelWindowClosing>(this));
+    StartRoutine(CarryOnIfLost(window));
+}
+
+void MenuScreenController::RecordResult() {
+    const int winner = levelWorldInstance_->WinningTeam();
+    if (winner == Teams::Player) AdvanceEnemyAge();
+    Count(GamesPlayedVariable_);
+    if (winner == Teams::Player) Count(GamesWonVariable_);
+    if (winner == Teams::Enemy) Count(GamesLostVariable_);
+}
+
+void MenuScreenController::HandleAfterLevelWindowClosing(const Ref<WindowDetail>& window,
+                                                         const Ref<WindowReturnData>&) {
+    window->OnClosing().Remove(Bind<&MenuScreenController::HandleAfterLevelWindowClosing>(this));
+    ReturnToMenu();
+}
+
+void MenuScreenController::ReturnToMenu() {
+    BuildWorld();
+    TimeScale::IsPausedByAfterLevelWindow(false);
+    SetMode(Mode::Menu);
+    if (UpgradesTutorialCondition_ && UpgradesTutorialWindow_ && UpgradesTutorialCondition_->Evaluate())
+        AGame::Service<WindowManager>()->OpenWindowOnRoot(UpgradesTutorialWindow_);
+}
+
+// One finger can start a battle while another changes the screen. The next screen mustn't find it still running.
+void MenuScreenController::OnScreenActiveChange(bool active) {
+    if (active || !IsFullScreen()) return;
+    levelWorldInstance_->SetGameEnded();
+    StopDrums();
+    TimeScale::Reset();
+    IsFullScreen(false);
+}
+
+} // namespace Entities

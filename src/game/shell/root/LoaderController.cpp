@@ -1,0 +1,38 @@
+#include "game/shell/root/LoaderController.h"
+
+#include "engine/base/Numbers.h"
+#include "engine/reflection/Describe.h"
+#include "framework/core/versions/GameVersion.h"
+#include "framework/utils/platform/FrameRateSetter.h"
+#include "game/common/Game.h"
+#include "game/common/GameEvents.h"
+
+namespace Entities {
+namespace {
+
+constexpr int FramesPerSecond = 60;
+
+} // namespace
+
+REGISTER_TYPE(LoaderController);
+
+void LoaderController::OnCreate() {
+    BaseLoaderController::OnCreate();
+    FrameRateSetter::ApplySavedFps();
+}
+
+Task<> LoaderController::OnLoadEnding() {
+    co_await BaseLoaderController::OnLoadEnding();
+    if (Game::AppOpenCount() == 0) AGame::GlobalEventAggregator()->Trigger(EventFirstAppOpen{});
+    Game::AppOpenCount(Game::AppOpenCount() + 1);
+    Game::TryRegisterPlayedVersion(Game::Instance()->GameVersion()->Version());
+}
+
+void LoaderController::OnLoadCompleted() {
+    BaseLoaderController::OnLoadCompleted();
+    if (FrameRateSetter::GetDefaultSavedFPSValue() != FramesPerSecond) FrameRateSetter::SetTargetFps(FramesPerSecond);
+    AGame::GlobalEventAggregator()->Trigger(
+        EventLoadCompleted{.LoadingTime = Numbers::TruncateToInt(LoadTime().value_or(0))});
+}
+
+} // namespace Entities

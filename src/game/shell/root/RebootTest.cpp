@@ -1,0 +1,143 @@
+#include "framework/core/game/GameRebootUtility.h"
+#include "framework/data/variables/Variables.h"
+#include "game/battle/units/IAttackTarget.h"
+#include "game/battle/world/LevelWorld.h"
+#include "game/common/Game.h"
+#include "testing/BootedGame.h"
+#include "testing/GameState.h"
+
+#include <gmock/gmock.h>
+
+#include <set>
+
+namespace Entities {
+namespace {
+
+using Facts = std::multiset<std::string>;
+using testing::ContainerEq;
+
+// All that a boot has brought about: the services, the listeners, and each object by scene and path.
+Facts Census() {
+    Facts facts{Format("{0} handlers", AGame::GlobalEventAggregator()->GetNumberOfHandlers()),
+                Format("time scale {0}", Time::Scale()), Format("battle {0}", LevelWorld::IsGameInProgress().Value())};
+    for (const auto& [key, service] : AGame::Services())
+        facts.insert(service ? service->TypeName() : "a destroyed service");
+    for (const Ref<Transform>& transform : Scene::FindAllComponents<Transform>(Search::IncludeInactive)) {
+        const SceneObject& object = transform->GetObject();
+        facts.insert(object.GetScene()->Name() + object.Path() + (object.ActiveInHierarchy() ? "" : " (inactive)"));
+    }
+    return facts;
+}
+
+std::vector<int> Possessions() {
+    return {Coins(), Saved<int>("campaign/games-played"), Saved<int>("menu/games-won"), Saved<int>("menu/games-lost")};
+}
+
+Ref<LevelWorld> World(BootedGame& game) {
+    return game.ComponentOf<LevelWorld>("MainScreen");
+}
+
+void Fight(BootedGame& game) {
+    game.TapAndWait("Play");
+    Assets::Load<FloatVariable>("battle/variables/food")->SetValue(200);
+    for (int units = 0; units < 4; ++units)
+        game.Tap("Units/Unit1");
+    const Ref<LevelWorld> world = World(game);
+    ASSERT_TRUE(game.RunUntil([&] { return world->CollectedCoins() > 0; }));
+}
+
+void Win(BootedGame& game) {
+    Fight(game);
+    Defeat(*World(game), Teams::Enemy);
+}
+
+void WinAndSeeTheResult(BootedGame& game) {
+    Win(game);
+    game.WaitFor("NoThanks");
+    game.RunSeconds(0.8);
+}
+
+struct Moment {
+    const char* name;
+    void (*reach)(BootedGame& game);
+
+    friend void PrintTo(const Moment& moment, std::ostream* out) { *out << moment.name; }
+};
+
+const Moment Moments[] = {
+    {"Menu", [](BootedGame&) {}},
+    {"OpeningWindow", [](BootedGame& game) { game.Tap("TopPanel/Settings"); }},
+    {"ChangingScreens", [](BootedGame& game) { game.Tap("UpgradesTab"); }},
+    {"Battle", Fight},
+    {"PausedBattle", [](BootedGame& game) { Fight(game), game.TapAndWait("Hud/Pause"); }},
+    {"Video", [](BootedGame& game) { game.TapAndWait("Play"), game.TapAndWait("ExtraFood", 1); }},
+    {"FallingGate", Win},
+    {"Victory", WinAndSeeTheResult},
+    {"FlyingCoins", [](BootedGame& game) { WinAndSeeTheResult(game), game.TapAndWait("NoThanks", 0.3); }},
+};
+
+class Reboot : public testing::TestWithParam<Moment> {};
+
+TEST_P(Reboot, ComesUpAsANewSessionWouldAndPlaysOn) {
+    Facts rebooted;
+    {
+        BootedGame game;
+        game.RunSeconds(0.6);
+        GetParam().reach(game);
+        // Twice, as an impatient player would.
+        GameRebootUtility::Reboot();
+        const std::vector<int> owned = Possessions();
+        game.Reboot();
+        game.RunSeconds(1);
+        EXPECT_EQ(Game::AppOpenCount(), 2);
+        EXPECT_THAT(Possessions(), ContainerEq(owned));
+        rebooted = Census();
+        Fight(game);
+    }
+    BootedGame game;
+    game.RunSeconds(1);
+    EXPECT_THAT(rebooted, ContainerEq(Census()));
+}
+
+INSTANTIATE_TEST_SUITE_P(From, Reboot, testing::ValuesIn(Moments), testing::PrintToStringParamName());
+
+TEST(RebootDuringLoading, StartsAfreshFromEveryFrame) {
+    Facts undisturbed;
+    {
+        BootedGame game;
+        game.RunSeconds(0.5);
+        undisturbed = Census();
+    }
+    for (int frames = 0, isLoaded = false; !isLoaded; ++frames) {
+        SCOPED_TRACE(frames);
+        BootedGame game(BootedGame::Until::BeforeTheBootScene);
+        game.Start();
+        game.RunFrames(frames);
+        isLoaded = AGame::IsLoaded();
+        game.Reboot();
+        game.RunSeconds(0.5);
+        EXPECT_THAT(Census(), ContainerEq(undisturbed));
+    }
+}
+
+TEST(RebootAgainAndAgain, LeavesNothingInMemoryAndNobodyListeningTwice) {
+    BootedGame game;
+    const auto objectsAfterABattleAndAReboot = [&] {
+        game.RunSeconds(0.6);
+        Fight(game);
+        game.Reboot();
+        game.RunSeconds(0.6);
+        return Object::CountInMemory();
+    };
+    const std::size_t atFirst = objectsAfterABattleAndAReboot();
+    EXPECT_EQ(objectsAfterABattleAndAReboot(), atFirst);
+
+    const int before = Coins();
+    WinAndSeeTheResult(game);
+    const int collected = *World(game)->CollectedCoins();
+    game.TapAndWait("NoThanks", 2);
+    EXPECT_THAT(Possessions(), testing::ElementsAre(before + collected, 1, 1, 0));
+}
+
+} // namespace
+} // namespace Entities

@@ -1,0 +1,25 @@
+#include "game/shell/timeline/ArmyView.h"
+
+#include "engine/reflection/Describe.h"
+#include "framework/ui/sprites/DynamicSpriteDisplay.h"
+#include "game/battle/campaign/AgeDefinition.h"
+#include "game/battle/units/UnitDefinition.h"
+
+namespace Entities {
+
+REGISTER_TYPE(ArmyView);
+
+void ArmyView::Describe(TypeBuilder<ArmyView>& type) {
+    type.Base<Component>();
+    type.Field("Unit1", &ArmyView::Unit1_);
+    type.Field("Unit2", &ArmyView::Unit2_);
+    type.Field("Unit3", &ArmyView::Unit3_);
+}
+
+void ArmyView::Show(const AgeDefinition& age) {
+    Unit1_->SetDynamicSprite(age.Unit1Definition()->Icon());
+    Unit2_->SetDynamicSprite(age.Unit2Definition()->Icon());
+    Unit3_->SetDynamicSprite(age.Unit3Definition()->Icon());
+}
+
+} // namespace Entities
