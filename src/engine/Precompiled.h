@@ -22,3 +22,6 @@
 #include <utility>
 #include <variant>
 #include <vector>
+
+#include "engine/Engine.h"
+#include "engine/reflection/Describe.h"

@@ -9,7 +9,7 @@ namespace Engine {
 
 namespace {
 
-Gradient Read(const JsonValue& json) {
+Gradient ReadGradient(const JsonValue& json) {
     std::vector<GradientKey> keys;
     for (const JsonValue& item : json.Items()) {
         const bool hasTime = item.IsArray() && item.Size() == 2;
@@ -20,7 +20,7 @@ Gradient Read(const JsonValue& json) {
     return Gradient(std::move(keys));
 }
 
-JsonValue Write(const Gradient& gradient) {
+JsonValue WriteGradient(const Gradient& gradient) {
     JsonValue json = JsonValue::Array();
     for (const GradientKey& key : gradient.Keys())
         json.Add(JsonValue::Array({key.time, TypeOf<Color>().ToJson(&key.color)}));
@@ -30,7 +30,7 @@ JsonValue Write(const Gradient& gradient) {
 } // namespace
 
 void Gradient::Describe(TypeBuilder<Gradient>& type) {
-    type.Converted(Read, Write);
+    type.Converted(ReadGradient, WriteGradient);
 }
 
 Gradient::Gradient(std::vector<GradientKey> keys) : keys_(std::move(keys)) {

@@ -7,7 +7,7 @@
 namespace Qorv {
 namespace {
 
-UDateTime Read(const JsonValue& json) {
+UDateTime ReadDateTime(const JsonValue& json) {
     DateTime date;
     // The running game is lenient, but an asset check should find the slip.
     if (!TryParse(json.AsString(), date) && Assets::IsChecking()) json.ThrowExpected("a date");
@@ -19,7 +19,7 @@ UDateTime Read(const JsonValue& json) {
 REGISTER_TYPE_AS("UDateTime", UDateTime);
 
 void UDateTime::Describe(TypeBuilder<UDateTime>& type) {
-    type.Converted(&Read, &UDateTime::ToText);
+    type.Converted(&ReadDateTime, &UDateTime::ToText);
     type.Saved(
         "_dateTime", [](const UDateTime& date) { return TypeOf<DateTime>().ToText(&date.value_); },
         [](UDateTime& date, const std::string& text) { date = FromText(text); });

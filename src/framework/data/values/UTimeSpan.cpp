@@ -6,7 +6,7 @@
 namespace Qorv {
 namespace {
 
-UTimeSpan Read(const JsonValue& json) {
+UTimeSpan ReadTimeSpan(const JsonValue& json) {
     // The running game is lenient, but an asset check should find the slip.
     if (json.IsString() && !Assets::IsChecking()) return UTimeSpan::FromText(json.AsString());
     TimeSpan duration;
@@ -17,7 +17,7 @@ UTimeSpan Read(const JsonValue& json) {
 } // namespace
 
 void UTimeSpan::Describe(TypeBuilder<UTimeSpan>& type) {
-    type.Converted(&Read, &UTimeSpan::ToString);
+    type.Converted(&ReadTimeSpan, &UTimeSpan::ToString);
     type.Saved("TimeSpan", &UTimeSpan::ToString,
                [](UTimeSpan& span, const std::string& text) { span = FromText(text); });
     const auto readOldKey = [](UTimeSpan& span, const std::optional<std::string>& text) {

@@ -23,8 +23,8 @@ TEST(Balance, ANewPlayerWinsTheFirstBattleAndEvolvesTwiceAtTheIntendedPace) {
     EXPECT_NEAR(double(stone.Lost() + bronze.Lost()) / (stone.Count() + bronze.Count()), 0.25, 0.1);
     for (const AgeLog& age : {stone, bronze}) {
         EXPECT_THAT(age.Minutes() / age.Count(), AllOf(Gt(0.75), Lt(2)));
-        EXPECT_THAT(age.battles, Each(Field(&BattleLog::fightersASide, Ge(3))));
-        EXPECT_THAT(age.battles, Each(Field(&BattleLog::paysForAnUpgrade, true)));
+        EXPECT_THAT(age.battles, Each(testing::Field(&BattleLog::fightersASide, Ge(3))));
+        EXPECT_THAT(age.battles, Each(testing::Field(&BattleLog::paysForAnUpgrade, true)));
     }
 }
 
