@@ -7,7 +7,9 @@
 #include "engine/device/Folders.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
+#include "engine/device/WebRequest.h"
 #include "engine/input/Input.h"
+#include "standins/StandIns.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -17,6 +19,7 @@ namespace {
 
 class FreshDevice : public testing::EmptyTestEventListener {
     void OnTestStart(const testing::TestInfo&) override {
+        StandIns::Reset();
         std::filesystem::remove_all(folder_);
         Folders::Data(folder_);
         Screen::Metrics({});
@@ -28,6 +31,7 @@ class FreshDevice : public testing::EmptyTestEventListener {
         Clock::Reset();
         AudioListener::Paused(false);
         Device::OverrideReachability(NetworkReachability::NotReachable);
+        Web::Confine();
     }
 
     void OnTestEnd(const testing::TestInfo&) override { std::filesystem::remove_all(folder_); }

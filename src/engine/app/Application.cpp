@@ -154,6 +154,7 @@ void NotifyLowMemory() {
 
 void NotifyQuit() {
     if (!state.isPlaying) return;
+    NotifyFocus(false);
     NotifyPause(true);
     LifeCycle::TellAppQuit();
     TellEach(OnQuit());

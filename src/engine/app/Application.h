@@ -54,8 +54,8 @@ Event<bool>& OnFocus();
 Event<>& OnQuit();
 Event<>& OnLowMemory();
 
-// Bringing the news. A pause or focus that changes nothing is dropped. Quitting pauses first, since that is when a
-// phone's apps save; preferences are written after both.
+// Bringing the news. A pause or focus that changes nothing is dropped. Quitting takes the focus and pauses first,
+// since that is when a phone's apps save; preferences are written after both.
 void NotifyPause(bool paused);
 void NotifyFocus(bool focused);
 void NotifyLowMemory();

@@ -9,6 +9,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
+#include "engine/device/WebRequest.h"
 #include "engine/math/Random.h"
 #include "engine/rendering/Rendering.h"
 
@@ -67,6 +68,7 @@ void Player::OpenHeadless() {
     const Vector2Int size = options_.size.value_or(Vector2Int{phone.width, phone.height});
     ShowPhoneOfSize(size, options_.notch);
     Device::OverrideReachability(NetworkReachability::NotReachable);
+    Web::Confine();
     if (options_.TakesScreenshots()) OpenWindow(Window::Kind::Offscreen, size);
 }
 

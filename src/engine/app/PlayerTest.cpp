@@ -17,7 +17,7 @@ std::vector<std::string> diary;
 
 class Diarist : public Component {
     void OnCreate() override { diary = {Format("safe height {0}", Screen::SafeArea().height)}; }
-    void OnAppFocus(bool hasFocus) override { Note("focus"); }
+    void OnAppFocus(bool hasFocus) override { Note(hasFocus ? "focus" : "blur"); }
     void OnAppPause(bool isPaused) override { Note("pause"); }
     void OnAppQuit() override { Note("quit"); }
     void OnDestroy() override { diary.push_back("destroyed"); }
@@ -40,7 +40,8 @@ TEST(Player, ARunGoesFromFocusToQuitAndTakesItsScreenshots) {
     const std::string picture = Folders::Data() / "second.png";
     Play({"--frames", "100", "--back", "3", "--size", "360x640", "--notch", "--screenshot", "2:" + picture});
 
-    EXPECT_THAT(diary, testing::ElementsAre("safe height 588", "focus in 0", "pause in 4", "quit in 4", "destroyed"));
+    EXPECT_THAT(diary, testing::ElementsAre("safe height 588", "focus in 0", "blur in 4", "pause in 4", "quit in 4",
+                                            "destroyed"));
     EXPECT_THAT(Files::ReadBytes(picture), testing::StartsWith("\x89PNG"));
 }
 

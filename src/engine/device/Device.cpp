@@ -3,6 +3,7 @@
 #include "engine/base/Finally.h"
 #include "engine/base/Logger.h"
 #include "engine/base/Strings.h"
+#include "engine/device/WebRequest.h"
 
 #include <SDL.h>
 #include <ifaddrs.h>
@@ -18,15 +19,15 @@ std::string ownClipboard;
 std::set<std::string> linkSchemes{"http", "https", "market"};
 std::optional<NetworkReachability> overriddenReachability;
 
-bool HasDesktop() {
-    const char* driver = SDL_GetCurrentVideoDriver();
-    return driver && std::string_view(driver) != "offscreen";
-}
-
 bool IsSafeLink(const std::string& address) {
     const std::size_t colon = address.find(':');
     return colon != std::string::npos && linkSchemes.contains(Strings::ToLower(address.substr(0, colon))) &&
            std::ranges::none_of(address, [](unsigned char letter) { return letter < ' '; });
+}
+
+// A browser can't reach a host that is served inside the program, and a desktop has no store.
+bool LeadsNowhere(const std::string& address) {
+    return Web::IsServed(address) || (HasDesktop() && Strings::ToLower(address).starts_with("market:"));
 }
 
 bool IsAnyNetworkUp() {
@@ -43,6 +44,11 @@ bool IsAnyNetworkUp() {
 }
 
 } // namespace
+
+bool HasDesktop() {
+    const char* driver = SDL_GetCurrentVideoDriver();
+    return driver && std::string_view(driver) != "offscreen";
+}
 
 std::string Clipboard() {
     if (!HasDesktop()) return ownClipboard;
@@ -62,8 +68,9 @@ bool OpenLink(const std::string& address) {
         return false;
     }
     Logger::Info("Opening " + address);
-    // The opener gets the address as one argument; no shell sees it.
-    if (HasDesktop() && SDL_OpenURL(address.c_str()) != 0) {
+    if (LeadsNowhere(address)) {
+        ShowToast(address, ToastLength::Long);
+    } else if (HasDesktop() && SDL_OpenURL(address.c_str()) != 0) { // As one argument; no shell sees it.
         Logger::Warning("Could not open '" + address + "': " + SDL_GetError());
         return false;
     }

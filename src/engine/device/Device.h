@@ -25,12 +25,16 @@ struct Vibration {
 
 namespace Device {
 
+// Whether the game shows in a window; false in tests and headless runs.
+bool HasDesktop();
+
 // The desktop's clipboard while there is a window, otherwise one of the program's own.
 std::string Clipboard();
 void Clipboard(const std::string& text);
 
 // Hands a web or store address to the system's opener; without a window it only logs it. Addresses may come from a
 // server, so any scheme but http, https and market is refused with a warning, unless it was allowed for an app link.
+// An address that a desktop can't open (a store page, a host of Web::Serve) is shown as a toast instead.
 bool OpenLink(const std::string& address);
 void AllowLinkScheme(const std::string& scheme);
 Event<std::string>& OnLinkOpened();
@@ -46,7 +50,7 @@ void CancelVibration();
 Event<Vibration>& OnVibration();
 
 // Whether any network is up, which doesn't say that it leads to the internet. Web requests fail at once while none is.
-// Tests and headless runs start out overridden as not reachable, so that they never leave the machine.
+// Tests and headless runs start out overridden as not reachable; Web::Confine keeps them on the machine.
 NetworkReachability Reachability();
 void OverrideReachability(std::optional<NetworkReachability> reachability);
 

@@ -1,12 +1,17 @@
 #include "engine/device/WebRequest.h"
 
+#include "engine/async/Time.h"
 #include "engine/async/Wait.h"
+#include "engine/base/Finally.h"
+#include "engine/base/Strings.h"
 #include "engine/device/Device.h"
 #include "engine/reflection/Describe.h"
 
 #include <curl/curl.h>
 
 #include <algorithm>
+#include <cmath>
+#include <map>
 
 namespace Engine {
 
@@ -16,6 +21,41 @@ namespace {
 
 constexpr int FirstErrorStatus = 400;
 constexpr long MaxRedirects = 10;
+constexpr const char* TooLargeError = "The response is too large";
+
+bool isConfined = false;
+std::map<std::string, Web::Handler> handlersByHostSuffix;
+
+// The transfer's own parser reads the address, so that both take it for the same host.
+std::string PartOf(const std::string& url, CURLUPart part) {
+    CURLU* parsed = curl_url();
+    char* text = nullptr;
+    const Finally release([&] {
+        curl_free(text);
+        curl_url_cleanup(parsed);
+    });
+    if (curl_url_set(parsed, CURLUPART_URL, url.c_str(), 0) != CURLUE_OK) return {};
+    return curl_url_get(parsed, part, &text, CURLU_URLDECODE) == CURLUE_OK ? text : "";
+}
+
+const Web::Handler* HandlerOf(const std::string& url) {
+    const std::string host = Strings::ToLower(PartOf(url, CURLUPART_HOST));
+    for (const auto& [suffix, handler] : handlersByHostSuffix)
+        if (handler && host.ends_with(suffix)) return &handler;
+    return nullptr;
+}
+
+bool IsLoopback(const std::string& url) {
+    const std::string host = PartOf(url, CURLUPART_HOST);
+    return host == "localhost" || host == "127.0.0.1" || host == "[::1]";
+}
+
+Task<WebResponse> AskHandler(Web::Handler handler, WebRequest request) {
+    const std::size_t maxSize = request.maxResponseSize;
+    const WebResponse response = co_await handler(std::move(request));
+    if (response.body.size() <= maxSize) co_return response;
+    co_return {.result = WebResult::DataProcessingError, .status = response.status, .error = TooLargeError};
+}
 
 bool IsReady(const std::future<WebResponse>& transfer) {
     return transfer.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
@@ -121,7 +161,7 @@ private:
         curl_easy_getinfo(handle_, CURLINFO_RESPONSE_CODE, &status);
         response_.status = int(status);
 
-        if (outcome == CURLE_WRITE_ERROR) return Fail(WebResult::DataProcessingError, "The response is too large");
+        if (outcome == CURLE_WRITE_ERROR) return Fail(WebResult::DataProcessingError, TooLargeError);
         if (outcome == CURLE_BAD_CONTENT_ENCODING) return Fail(WebResult::DataProcessingError, "The body is damaged");
         if (outcome != CURLE_OK) return Fail(WebResult::ConnectionError, curl_easy_strerror(outcome));
         if (status >= FirstErrorStatus) return Fail(WebResult::ProtocolError, "HTTP status " + std::to_string(status));
@@ -149,6 +189,12 @@ WebCall::WebCall(WebRequest request) {
         response_ = {.result = WebResult::ConnectionError, .error = "No network is reachable"};
     } else if (HasLineBreakInHead(request)) {
         response_ = {.result = WebResult::ConnectionError, .error = "A header holds a line break"};
+    } else if (const Web::Handler* handler = HandlerOf(request.url)) {
+        const double deadline = Time::UnscaledNow() + request.timeoutSeconds;
+        const bool hasTimeout = request.timeoutSeconds > 0;
+        served_ = {AskHandler(*handler, std::move(request)), Time::FrameCount(), hasTimeout ? deadline : INFINITY};
+    } else if (isConfined && !IsLoopback(request.url)) {
+        response_ = {.result = WebResult::ConnectionError, .error = "No request may leave this machine"};
     } else {
         transfer_ = std::async(std::launch::async, [request = std::move(request), isGivenUp = isGivenUp_] {
             return Transfer(request, *isGivenUp).Run();
@@ -163,7 +209,19 @@ WebCall::~WebCall() {
 
 bool WebCall::IsDone() {
     if (transfer_.valid() && IsReady(transfer_)) response_ = transfer_.get();
+    if (served_ && Time::FrameCount() > served_->frame) TakeServedAnswer();
     return response_.result != WebResult::InProgress;
+}
+
+void WebCall::TakeServedAnswer() {
+    if (!served_->answer.IsDone() && Time::UnscaledNow() < served_->deadline) return;
+    const Task<WebResponse> answer = std::exchange(served_, std::nullopt)->answer;
+    try {
+        if (!answer.IsDone()) throw TimeoutException("Timeout was reached");
+        response_ = answer.Result();
+    } catch (const std::exception& error) {
+        response_ = {.result = WebResult::ConnectionError, .error = error.what()};
+    }
 }
 
 Task<WebResponse> Web::Send(WebRequest request, CancellationToken cancellation) {
@@ -172,6 +230,22 @@ Task<WebResponse> Web::Send(WebRequest request, CancellationToken cancellation) 
         co_await Wait::NextFrame().Unless(cancellation);
     } while (!call.IsDone());
     co_return call.Response();
+}
+
+void Web::Serve(const std::string& hostSuffix, Handler handler) {
+    handlersByHostSuffix[hostSuffix] = std::move(handler);
+}
+
+bool Web::IsServed(const std::string& url) {
+    return HandlerOf(url) != nullptr;
+}
+
+void Web::Confine() {
+    isConfined = true;
+}
+
+std::string Web::PathOf(const std::string& url) {
+    return PartOf(url, CURLUPART_PATH);
 }
 
 } // namespace Engine

@@ -5,8 +5,10 @@
 #include "engine/async/Task.h"
 
 #include <atomic>
+#include <functional>
 #include <future>
 #include <memory>
+#include <optional>
 #include <string>
 #include <utility>
 #include <vector>
@@ -53,6 +55,16 @@ public:
     const WebResponse& Response() const { return response_; }
 
 private:
+    // A request that is answered inside the program.
+    struct Served {
+        Task<WebResponse> answer;
+        int frame;
+        double deadline;
+    };
+
+    void TakeServedAnswer();
+
+    std::optional<Served> served_;
     std::shared_ptr<std::atomic<bool>> isGivenUp_ = std::make_shared<std::atomic<bool>>();
     std::future<WebResponse> transfer_;
     WebResponse response_;
@@ -61,6 +73,18 @@ private:
 namespace Web {
 
 Task<WebResponse> Send(WebRequest request, CancellationToken cancellation = {});
+
+// Requests to hosts with this ending go to the handler, without a name look-up or a socket. They end in the next frame
+// at the earliest, and time out like any other. An empty handler ends the service.
+using Handler = std::function<Task<WebResponse>(WebRequest)>;
+void Serve(const std::string& hostSuffix, Handler handler);
+bool IsServed(const std::string& url);
+
+// From now on no request leaves the machine: what is neither served nor for the loopback is a ConnectionError.
+void Confine();
+
+// Unescaped and without the query; empty for a malformed address.
+std::string PathOf(const std::string& url);
 
 } // namespace Web
 } // namespace Engine
