@@ -49,11 +49,18 @@ const Field& FieldIn(const Object& record, const Field& declared) {
                                             : type.FindSavedField(declared.Saving().name));
 }
 
+// A number's own text is "2", where JSON has "2.0".
+std::string CellText(const Type& type, const void* value) {
+    if (type.Kind() == TypeKind::Float) return ToText(*static_cast<const float*>(value));
+    if (type.Kind() == TypeKind::Double) return ToText(*static_cast<const double*>(value));
+    return type.ToText(value);
+}
+
 std::string WriteRow(const Object& record, const std::vector<const Field*>& fields) {
     std::vector<std::string> cells;
     for (const Field* field : fields)
         FieldIn(record, *field).Read(AddressOf(record), [&](const void* value) {
-            cells.push_back(field->ValueType().ToText(value));
+            cells.push_back(CellText(field->ValueType(), value));
         });
     return Strings::Join("\t", cells);
 }

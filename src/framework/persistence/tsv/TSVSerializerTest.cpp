@@ -25,7 +25,7 @@ TEST(TSVSerializer, FillsRecordsInPlaceAndWritesTheNamedColumns) {
     const Ref<Recruit> first = army[0];
     Populate("Name\tnote\tSpeed\tisRanged\r\nBow man\tnew\t0.1\tTRUE\textra\rClub\n\nGhost\n", army);
     EXPECT_TRUE(first->isRanged);
-    EXPECT_EQ(Serialize(army), "Name\tSpeed\nBow man\t0.1\nClub\t1.0\n");
+    EXPECT_EQ(Serialize(army), "Name\tSpeed\nBow man\t0.1\nClub\t1\n");
     EXPECT_EQ(Serialize(Deserialize<Recruit>(Serialize(army))), Serialize(army));
 }
 

@@ -68,9 +68,17 @@ void RandomItems(const std::vector<T>& items, int count, std::vector<T>& destArr
                       destArray.begin() + destStartIndex);
 }
 
-// A view of every item once. The list must outlive it, and keep its length.
+// A view of every item once. The list's length and the global source are read when a walk begins. The list must
+// outlive the view, and keep its length during a walk.
 template <class List> auto RandomItemEnumerate(const List& items, const Ref<IRandom>& customRng = nullptr) {
-    return std::views::transform(RandomIndexEnumerate(static_cast<int>(std::size(items)), customRng),
+    struct Indices {
+        auto begin() const { return RandomIndexEnumerate(static_cast<int>(std::size(*items)), rng).begin(); }
+        std::default_sentinel_t end() const { return {}; }
+
+        const List* items;
+        Ref<IRandom> rng;
+    };
+    return std::views::transform(Indices{&items, customRng},
                                  [&items](int index) -> decltype(auto) { return items[index]; });
 }
 

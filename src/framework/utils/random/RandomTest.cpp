@@ -60,8 +60,10 @@ TEST(RandomHelper, DrawsItemsWithoutRepeating) {
     EXPECT_THAT(RandomItems(items, 3, 1, -1, Draws({0, 0, 0.5})), ElementsAre(11, 14, 12));
     EXPECT_THROW(RandomItems(items, 6), ArgumentException);
 
-    std::vector<int> walked;
-    for (const int item : RandomItemEnumerate(items))
+    std::vector<int> filledLater, walked;
+    auto walk = RandomItemEnumerate(filledLater);
+    filledLater = items;
+    for (const int item : walk)
         walked.push_back(item);
     EXPECT_THAT(walked, UnorderedElementsAre(10, 11, 12, 13, 14));
 
