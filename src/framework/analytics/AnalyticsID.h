@@ -13,6 +13,8 @@ public:
     explicit AnalyticsID(std::string id) : ID_(std::move(id)) {}
 
     const std::string& ID() const { return ID_; }
+    void ID(std::string id) { ID_ = std::move(id); }
+    operator const std::string&() const { return ID_; }
     std::string ToString() const { return ID_; }
     bool operator==(const AnalyticsID&) const = default;
 
@@ -28,3 +30,9 @@ public:
 };
 
 } // namespace Qorv
+
+template <> struct std::hash<Qorv::AnalyticsID> {
+    std::size_t operator()(const Qorv::AnalyticsID& id) const {
+        return id.ID().empty() ? 0 : std::hash<std::string>()(id.ID());
+    }
+};

@@ -1,3 +1,4 @@
+#include "framework/analytics/sessions/SessionsCounterHandler.h"
 #include "framework/core/game/GameRebootUtility.h"
 #include "framework/data/variables/Variables.h"
 #include "game/battle/units/IAttackTarget.h"
@@ -122,6 +123,8 @@ TEST(RebootDuringLoading, StartsAfreshFromEveryFrame) {
 
 TEST(RebootAgainAndAgain, LeavesNothingInMemoryAndNobodyListeningTwice) {
     BootedGame game;
+    // The wait for a new session would be in memory at one count and over at the next.
+    game.RunUntil([] { return SessionsCounterHandler::SessionsCounter() > 0; });
     const auto objectsAfterABattleAndAReboot = [&] {
         game.RunSeconds(0.6);
         Fight(game);
