@@ -19,6 +19,7 @@ void ALoadItemDefinition::Describe(TypeBuilder<ALoadItemDefinition>& type) {
     type.Field("FakeLoadingTime", &ALoadItemDefinition::FakeLoadingTime_);
     type.Field("FakeLoadingTimeDuration", &ALoadItemDefinition::FakeLoadingTimeDuration_);
     type.Field("Dependencies", &ALoadItemDefinition::Dependencies_);
+    type.Field("WaitingTerm", &ALoadItemDefinition::WaitingTerm_);
 }
 
 void ALoadItemDefinition::Initialize() {

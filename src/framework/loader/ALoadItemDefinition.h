@@ -23,6 +23,8 @@ public:
     virtual bool IsValid() const = 0;
     float LoadWeight() const { return LoadWeight_; }
     const List& Dependencies() const { return Dependencies_; }
+    // What the loading screen says when this item takes long. It may be empty.
+    const std::string& WaitingTerm() const { return WaitingTerm_; }
     // The objects that it brings, as they are authored. The asset check asks them what they need and provide.
     virtual std::vector<Ref<Object>> GetContent() const = 0;
 
@@ -62,6 +64,7 @@ private:
     bool FakeLoadingTime_ = false;
     float FakeLoadingTimeDuration_ = 2;
     List Dependencies_;
+    std::string WaitingTerm_;
 
     LoadItemState currentState_ = LoadItemState::Undefined;
     float loadTime_ = 0;

@@ -4,6 +4,7 @@
 #include "engine/base/Strings.h"
 #include "engine/reflection/Describe.h"
 #include "engine/text/Text.h"
+#include "engine/text/TextBinder.h"
 #include "engine/widgets/Slider.h"
 #include "engine/widgets/Toggle.h"
 #include "framework/loader/BaseLoaderController.h"
@@ -17,6 +18,7 @@ void LoaderDisplay::Describe(TypeBuilder<LoaderDisplay>& type) {
     type.Field("LoaderController", &LoaderDisplay::LoaderController_);
     type.Field("ProgressSlider", &LoaderDisplay::ProgressSlider_);
     type.Field("LoadPercentageText", &LoaderDisplay::LoadPercentageText_);
+    type.Field("StatusText", &LoaderDisplay::StatusText_);
     type.Field("LoadReportRoot", &LoaderDisplay::LoadReportRoot_);
     type.Field("LoadReportTextArea", &LoaderDisplay::LoadReportTextArea_);
     type.Field("LoadReportToggle", &LoaderDisplay::LoadReportToggle_);
@@ -34,10 +36,12 @@ void LoaderDisplay::OnCreate() {
     }
     OnToggleValueChanged(LoadReportToggle_ && LoadReportToggle_->IsOn());
     loadItems_ = LoaderController_->Setup()->GetValidLoadItemsSorted();
+    if (StatusText_) usualStatusTerm_ = StatusText_->StringReference().GetTerm().value_or("");
 }
 
 void LoaderDisplay::OnLateFrame() {
     ShowProgress();
+    if (StatusText_) ShowWhatIsAwaited();
     if (LoadReportTextArea_ && (!LoadReportToggle_ || LoadReportToggle_->IsOn())) ShowReport();
     if (const auto& failure = LoaderController_->Failure()) ShowFailure(*failure);
 }
@@ -46,6 +50,19 @@ void LoaderDisplay::ShowProgress() {
     const float progress = Math::Clamp01(LoaderController_->GetLoadingProgress());
     ProgressSlider_->Value(progress);
     if (LoadPercentageText_) LoadPercentageText_->Content(Format("{0}%", Numbers::RoundToInt(progress * 100)));
+}
+
+void LoaderDisplay::ShowWhatIsAwaited() {
+    constexpr double PatientSeconds = 2;
+    const auto found = std::ranges::find_if(loadItems_, [](const Ref<ALoadItemDefinition>& item) {
+        return item->CurrentState() == LoadItemState::Loading && !item->WaitingTerm().empty();
+    });
+    const Ref<ALoadItemDefinition> item = found != loadItems_.end() ? *found : nullptr;
+    if (std::exchange(awaitedItem_, item) != item) awaitedSince_ = Time::UnscaledNow();
+
+    const bool takesLong = item && Time::UnscaledNow() - awaitedSince_ >= PatientSeconds;
+    const std::string& term = takesLong ? item->WaitingTerm() : usualStatusTerm_;
+    if (StatusText_->StringReference().GetTerm() != term) StatusText_->SetTerm(term);
 }
 
 void LoaderDisplay::ShowReport() {

@@ -1,12 +1,13 @@
 #pragma once
-// Shows on the loading screen how far the loader controller has come, or why it has stopped, and on request a report
-// with one line for each load item. All but the controller and the slider is optional.
+// Shows on the loading screen how far the loader controller has come, what it waits for or why it has stopped, and on
+// request a report with one line for each load item. All but the controller and the slider is optional.
 
 #include "engine/Engine.h"
 
 namespace Engine {
 class Slider;
 class Text;
+class TextBinder;
 class Toggle;
 } // namespace Engine
 
@@ -29,6 +30,7 @@ private:
     // Late, to show what the loader has done in this very frame.
     void OnLateFrame() override;
     void ShowProgress();
+    void ShowWhatIsAwaited();
     void ShowReport();
     void ShowFailure(const std::string& failure);
     void OnToggleValueChanged(bool state);
@@ -36,6 +38,7 @@ private:
     Ref<BaseLoaderController> LoaderController_;
     Ref<Slider> ProgressSlider_;
     Ref<Text> LoadPercentageText_;
+    Ref<TextBinder> StatusText_;
     Ref<SceneObject> LoadReportRoot_;
     Ref<Text> LoadReportTextArea_;
     Ref<Toggle> LoadReportToggle_;
@@ -43,6 +46,9 @@ private:
     Ref<Text> FailureText_;
 
     std::vector<Ref<ALoadItemDefinition>> loadItems_;
+    std::string usualStatusTerm_;
+    Ref<ALoadItemDefinition> awaitedItem_;
+    double awaitedSince_ = 0;
 };
 
 } // namespace Qorv

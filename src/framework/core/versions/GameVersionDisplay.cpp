@@ -22,11 +22,14 @@ void GameVersionDisplay::OnCreate() {
 }
 
 void GameVersionDisplay::OnStart() {
+    // A window is prepared before its components start.
+    if (isVersionSet_) return;
     const Ref<GameVersion> version = UseCurrentVersion_ ? AGame::Instance()->GameVersion() : Version_;
     SetVersion(version ? version->Version() : Version::ZERO_VERSION);
 }
 
 void GameVersionDisplay::SetVersion(const IVersion& version) {
+    isVersionSet_ = true;
     VersionText_->Content(version.GetString(VersionFormat_));
 }
 

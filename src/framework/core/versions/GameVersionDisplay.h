@@ -24,6 +24,8 @@ private:
     VersionFormat VersionFormat_{4, "v.", "0223"};
     bool UseCurrentVersion_ = true;
     Ref<GameVersion> Version_;
+
+    bool isVersionSet_ = false;
 };
 
 } // namespace Qorv

@@ -1,0 +1,77 @@
+#include "framework/startup/connectivity/NetworkConnectivityManager.h"
+
+#include "engine/device/Device.h"
+#include "engine/device/WebRequest.h"
+#include "engine/reflection/Describe.h"
+#include "framework/utils/logging/Debug.h"
+#include "framework/utils/logging/Log.h"
+#include "framework/view/windows/OpenWindowAndWait.h"
+#include "framework/view/windows/WindowManager.h"
+
+namespace Qorv {
+
+REGISTER_TYPE(NetworkConnectivityManager);
+
+void NetworkConnectivityManager::Describe(TypeBuilder<NetworkConnectivityManager>& type) {
+    using Self = NetworkConnectivityManager;
+    type.Base<ABaseLoadableServiceManager>();
+    type.Field("RequireConnection", &Self::RequireConnection_);
+    type.Field("UrlsToCheckConnectionTo", &Self::UrlsToCheckConnectionTo_);
+    type.Field("ErrorWindowDefinition", &Self::ErrorWindowDefinition_);
+}
+
+void NetworkConnectivityManager::PopulateDependencies(TypeSet& dependencies) const {
+    dependencies.Add<WindowManager>();
+}
+
+Task<> NetworkConnectivityManager::LoadRoutine(Action<float> progress) {
+    isConnected_ = false;
+    if (RequireConnection_)
+        co_await RequireConnection();
+    else
+        co_await CheckConnection();
+}
+
+void NetworkConnectivityManager::OnAppPause(bool isPaused) {
+    if (!isPaused) ReportConnectionProblem();
+}
+
+void NetworkConnectivityManager::ReportConnectionProblem() {
+    if (RequireConnection_) RequireConnection().Forget();
+}
+
+Task<> NetworkConnectivityManager::RequireConnection() {
+    while (!co_await CheckConnection() && !IsDestroyed()) {
+        if (co_await OpenErrorWindow()) continue;
+        // Without a window the player would wait for ever, and never learn why.
+        isConnected_ = false;
+        co_return;
+    }
+}
+
+Task<bool> NetworkConnectivityManager::CheckConnection() {
+    for (int pass = 0; pass < MAX_AUTOMATIC_CHECK_ATTEMPTS && !IsDestroyed(); ++pass) {
+        for (const std::string& url : UrlsToCheckConnectionTo_)
+            if (co_await SendCheckConnectionRequest(url)) co_return true;
+        co_await Wait::RealSeconds(1);
+    }
+    co_return false;
+}
+
+Task<bool> NetworkConnectivityManager::SendCheckConnectionRequest(std::string url) {
+    constexpr float TimeoutSeconds = 10;
+    if (IsDestroyed() || Device::Reachability() == NetworkReachability::NotReachable) co_return false;
+
+    const WebResponse response = co_await Web::Send({.url = url, .method = "HEAD", .timeoutSeconds = TimeoutSeconds});
+    if (IsDestroyed()) co_return false;
+    isConnected_ = response.result != WebResult::ConnectionError && response.result != WebResult::ProtocolError;
+    if (!isConnected_)
+        Debug::LogErrorFormat("{0}Connection error occurred ({1}). {2}", Log::I(this), response.result, response.error);
+    co_return isConnected_;
+}
+
+Task<bool> NetworkConnectivityManager::OpenErrorWindow() const {
+    return OpenWindowAndWait(ErrorWindowDefinition_);
+}
+
+} // namespace Qorv

@@ -1,0 +1,19 @@
+#include "framework/view/windows/OpenWindowAndWait.h"
+
+#include "framework/view/windows/WindowManager.h"
+
+namespace Qorv {
+
+Task<bool> OpenWindowAndWait(Ref<WindowDefinition> definition, Any context) {
+    const Ref<WindowManager> windows = AGame::Service<WindowManager>();
+    if (!windows || !definition) co_return false;
+
+    const auto hasClosed = std::make_shared<bool>(false);
+    const Ref<WindowDetail> window = windows->OpenWindowOnRoot(
+        definition, context, [hasClosed](const Ref<WindowReturnData>&) { *hasClosed = true; });
+    while (!*hasClosed && windows && window->IsInUse())
+        co_await Wait::NextFrame();
+    co_return *hasClosed;
+}
+
+} // namespace Qorv

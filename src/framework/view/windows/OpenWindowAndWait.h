@@ -1,0 +1,14 @@
+#pragma once
+// For a flow that must go on whatever becomes of its window. One that can't be loaded calls nobody back.
+
+#include "engine/Engine.h"
+#include "engine/objects/Any.h"
+
+namespace Qorv {
+
+class WindowDefinition;
+
+// Opens the window on the root. True once it has closed; false if there is no window, or it never came.
+Task<bool> OpenWindowAndWait(Ref<WindowDefinition> definition, Any context = {});
+
+} // namespace Qorv
