@@ -40,7 +40,6 @@ public:
 protected:
     void OnCreate() override;
 
-private:
     Ref<Camera> Camera_;
 };
 

@@ -1,6 +1,7 @@
 #include "game/battle/campaign/ProgressGates.h"
 
 #include "engine/reflection/Describe.h"
+#include "framework/persistence/variables/PersistentVariables.h"
 #include "game/battle/campaign/ProgressManager.h"
 
 namespace Entities {
@@ -12,11 +13,17 @@ Ref<GameplayPreset> CampaignFor(const Object& gate) {
     return nullptr;
 }
 
+Event<ChangedVariable>& GamesPlayedChanged(const ProgressManager& manager) {
+    return manager.CampaignGameplayPreset()->GamesPlayedCountVariable()->OnChangedEvent();
+}
+
 } // namespace
 
 REGISTER_TYPE(ProgressRequirement);
 REGISTER_TYPE_AS("TimelineIndexReq", TimelineCompletedRequirement);
 REGISTER_TYPE_AS("AgeInTimelineReq", AgeUnlockedInTimelineRequirement);
+REGISTER_TYPE(GamesPlayedRequirement);
+REGISTER_TYPE_AS("GamesPlayedCondition", GamesPlayedCondition);
 REGISTER_TYPE_AS("TimelineIndexCond", TimelineIndexCondition);
 REGISTER_TYPE_AS("UnUnlCond", UnitUnlockedCondition);
 
@@ -83,6 +90,36 @@ bool AgeUnlockedInTimelineRequirement::TryGetValue(int& ageIndex) const {
 
 std::vector<Signal<>*> AgeUnlockedInTimelineRequirement::SignalsOf(GameplayPreset& campaign) const {
     return {&campaign.OnTimelineChanged(), &campaign.OnAgeChanged()};
+}
+
+void GamesPlayedRequirement::Describe(TypeBuilder<GamesPlayedRequirement>& type) {
+    type.Base<ABoolRequirement>();
+    type.Field("RequiredValue", &GamesPlayedRequirement::RequiredValue_).Saved("gamesPlayed");
+}
+
+void GamesPlayedRequirement::RegisterListeners() {
+    AGame::AddOnServiceCallback<ProgressManager>(Bind<&GamesPlayedRequirement::Listen>(this));
+}
+
+void GamesPlayedRequirement::Listen(Ref<ProgressManager> manager) {
+    GamesPlayedChanged(*manager).Add(Bind<&GamesPlayedRequirement::OnGamePlayed>(this));
+}
+
+void GamesPlayedRequirement::UnregisterListeners() {
+    const auto manager = AGame::Service<ProgressManager>();
+    if (!manager) return AGame::RemoveOnServiceCallback<ProgressManager>(Bind<&GamesPlayedRequirement::Listen>(this));
+    GamesPlayedChanged(*manager).Remove(Bind<&GamesPlayedRequirement::OnGamePlayed>(this));
+}
+
+bool GamesPlayedRequirement::GetValue() const {
+    const Ref<GameplayPreset> campaign = CampaignFor(*this);
+    return campaign && campaign->GamesPlayedCount() >= RequiredValue_;
+}
+
+bool GamesPlayedCondition::TryGetValue(int& gamesPlayed) const {
+    const Ref<GameplayPreset> campaign = CampaignFor(*this);
+    gamesPlayed = campaign ? campaign->GamesPlayedCount() : 0;
+    return static_cast<bool>(campaign);
 }
 
 bool TimelineIndexCondition::TryGetValue(int& timelineIndex) const {

@@ -4,6 +4,7 @@
 
 #include "framework/data/logic/ACondition.h"
 #include "framework/data/logic/ARequirement.h"
+#include "framework/data/variables/IVariable.h"
 #include "game/battle/units/UnitType.h"
 
 namespace Entities {
@@ -64,6 +65,29 @@ class AgeUnlockedInTimelineRequirement : public ACampaignRequirement<AIntRequire
 protected:
     bool TryGetValue(int& ageIndex) const override;
     std::vector<Signal<>*> SignalsOf(GameplayPreset& campaign) const override;
+};
+
+// At least so many battles have been played.
+class GamesPlayedRequirement : public ABoolRequirement {
+public:
+    static void Describe(TypeBuilder<GamesPlayedRequirement>& type);
+
+    void RegisterListeners() override;
+    void UnregisterListeners() override;
+
+protected:
+    bool GetValue() const override;
+
+private:
+    void Listen(Ref<ProgressManager> manager);
+    void OnGamePlayed(IVariable<>&) { DispatchStateChanged(); }
+
+    int RequiredValue_ = 0;
+};
+
+class GamesPlayedCondition : public AIntCondition {
+protected:
+    bool TryGetValue(int& gamesPlayed) const override;
 };
 
 class TimelineIndexCondition : public AIntCondition {

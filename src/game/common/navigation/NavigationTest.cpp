@@ -1,9 +1,11 @@
+#include "engine/reflection/Describe.h"
 #include "framework/data/logic/IRequirement.h"
 #include "framework/data/variables/Variables.h"
 #include "framework/view/screens/RuntimeScreenDefinitions.h"
 #include "framework/view/screens/ScreenManager.h"
 #include "game/common/navigation/NavigationButton.h"
 #include "game/common/navigation/NavigationScreenDefinition.h"
+#include "game/common/navigation/TabData.h"
 #include "testing/BootedGame.h"
 #include "testing/Gestures.h"
 
@@ -74,6 +76,33 @@ TEST(NavigationTest, AGroupOfTabsShowsOnePageAtATime) {
     EXPECT_EQ(shownPages(), std::pair(true, false));
     Tap(game, child("B"));
     EXPECT_EQ(shownPages(), std::pair(false, true));
+}
+
+enum class Page { Week, Season };
+REGISTER_ENUM(Page, Week, Season);
+
+struct PagedWindow : Component {
+    static void Describe(TypeBuilder<PagedWindow>& type) {
+        type.Base<Component>();
+        type.Field("Tab", &PagedWindow::tab);
+    }
+    TabData<Page> tab;
+};
+REGISTER_TYPE(PagedWindow);
+
+TEST(NavigationTest, ATabKnowsOfNotificationsBelowItEvenOnceTheyAreSeen) {
+    TestGame game;
+    Assets::Define("prize", R"({"$type": "GlobalNotificationHolder"})");
+    Assets::Define("season", R"({"$type": "GlobalNotificationHolder", "GlobalChildHolders": ["prize"]})");
+    const auto window = game.Build(R"({"components": [{"$type": "ToggleState"},
+        {"$type": "PagedWindow", "Tab": {"Tab": "Season", "Toggle": "#", "NotificationHolder": "season"}}]})");
+    const TabData<Page>& tab = window->GetComponent<PagedWindow>()->tab;
+    EXPECT_FALSE(tab.HasActiveNotification());
+    Assets::Load<GlobalNotificationHolder>("prize")->OwnNotificationEnabled(true);
+    Assets::Load<GlobalNotificationHolder>("prize")->OwnUnseenEnabled(false);
+    EXPECT_TRUE(tab.HasActiveNotification());
+    tab.SetActive(true);
+    EXPECT_TRUE(window->GetComponent<AToggleableBehaviour>()->State());
 }
 
 } // namespace

@@ -8,6 +8,7 @@
 #include "framework/currency/view/CurrencyFormatters.h"
 #include "framework/rewards/claiming/IGlobalRewardClaimer.h"
 #include "framework/rewards/currency/CurrencyRewardInstances.h"
+#include "framework/ui/badges/GlobalNotificationHolder.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
 #include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/campaign/speedup/SpeedupManager.h"
@@ -36,6 +37,8 @@ REGISTER_TYPE(UpgradesScreenController);
 
 void UpgradesScreenController::Describe(TypeBuilder<UpgradesScreenController>& type) {
     type.Base<ScreenController>();
+    type.Field("UpgradeNotificationHolders", &Self::UpgradeNotificationHolders_);
+    type.Field("EvolutionNotificationHolder", &Self::EvolutionNotificationHolder_);
     type.Field("UpgradesView", &Self::UpgradesView_);
     type.Field("AgeTimelineView", &Self::AgeTimelineView_);
     type.Field("EvolutionBanner", &Self::EvolutionBanner_);
@@ -96,6 +99,13 @@ void UpgradesScreenController::Select(Tab tab) {
     UpgradesView_->SetActive(tab == Tab::Upgrades);
     EvolutionController_->GetObject().SetActive(tab == Tab::Evolution);
     hasJustEvolved_ = false;
+    MarkAsSeen(tab);
+}
+
+void UpgradesScreenController::MarkAsSeen(Tab tab) {
+    for (const auto& holder :
+         tab == Tab::Upgrades ? UpgradeNotificationHolders_ : std::vector{EvolutionNotificationHolder_})
+        if (holder) holder->OwnUnseenEnabled(false);
 }
 
 void UpgradesScreenController::HandleBackKeyPress() {

@@ -14,6 +14,7 @@ namespace Qorv {
 class ABaseCurrencyFormatter;
 class AToggleableBehaviour;
 class CurrencyDisplay;
+class GlobalNotificationHolder;
 class VideoButton;
 } // namespace Qorv
 
@@ -43,6 +44,7 @@ private:
     void SelectUpgradesTab() { Select(Tab::Upgrades); }
     void SelectEvolutionTab() { Select(Tab::Evolution); }
     void Select(Tab tab);
+    void MarkAsSeen(Tab tab);
 
     void OnCurrencyChanged(ACurrencyPocket<>&, const ICurrencyChange&) { UpdateAvailability(); }
     void OnEvolved();
@@ -56,6 +58,9 @@ private:
     int ExtraCoins() const;
     void ShowExtraCoins();
     void ClaimExtraCoins();
+
+    std::vector<Ref<GlobalNotificationHolder>> UpgradeNotificationHolders_;
+    Ref<GlobalNotificationHolder> EvolutionNotificationHolder_;
 
     Ref<SceneObject> UpgradesView_;
     Ref<AgeView> AgeTimelineView_;

@@ -1,0 +1,10 @@
+#include "game/common/badges/NotificationDots.h"
+
+#include "engine/reflection/Describe.h"
+
+namespace Entities {
+
+REGISTER_TYPE(NotificationDotsManager);
+REGISTER_TYPE(NotificationDotDisplay);
+
+} // namespace Entities
