@@ -2,6 +2,7 @@
 #include "bench/SaveFolder.h"
 #include "standins/Journal.h"
 
+#include <algorithm>
 #include <thread>
 
 using namespace StandIns;
