@@ -27,6 +27,9 @@ public:
     virtual ~IAnalyticsIdentifiable() = default;
     virtual const Qorv::AnalyticsID& AnalyticsID() const = 0;
     virtual void AnalyticsID(Qorv::AnalyticsID id) = 0;
+
+    // The name of the data asset that implements this.
+    const std::string& DefinitionName() const { return dynamic_cast<const DataAsset&>(*this).Name(); }
 };
 
 } // namespace Qorv

@@ -2,9 +2,9 @@
 
 #include "engine/app/Application.h"
 #include "engine/assets/SceneLoader.h"
-#include "engine/device/CrashReport.h"
 #include "engine/device/Screen.h"
 #include "engine/reflection/Describe.h"
+#include "framework/core/diagnostics/UniversalCrashAnalytics.h"
 #include "framework/core/game/AGame.h"
 #include "framework/core/game/GameRebootUtility.h"
 #include "framework/loader/LoaderUtils.h"
@@ -59,9 +59,9 @@ Task<> BaseLoaderController::ReportCrashReporterProgress() {
         if (IsDestroyed()) co_return;
         if (GetLoadingProgress() <= last + SmallestStep) continue;
         last = GetLoadingProgress();
-        CrashReport::SetKey(LOADING_PROGRESS_CRASH_REPORTER_KEY, Format("{0:0.##}", last));
+        UniversalCrashAnalytics::SetCustomKey(LOADING_PROGRESS_CRASH_REPORTER_KEY, Format("{0:0.##}", last));
     }
-    CrashReport::SetKey(LOADING_PROGRESS_CRASH_REPORTER_KEY, "100");
+    UniversalCrashAnalytics::SetCustomKey(LOADING_PROGRESS_CRASH_REPORTER_KEY, "100");
 }
 
 float BaseLoaderController::CalculateTotalLoadWeight() const {
@@ -78,7 +78,8 @@ void BaseLoaderController::CreateManagersScene() {
 }
 
 Task<> BaseLoaderController::OnLoadStarting() {
-    CrashReport::SetKey(LOADING_CRASH_REPORTER_KEY, "true");
+    UniversalCrashAnalytics::SetCustomKey(LOADING_CRASH_REPORTER_KEY, "true");
+    UniversalCrashAnalytics::SetReportEnabled(true);
     return {};
 }
 
@@ -101,7 +102,7 @@ void BaseLoaderController::OnItemCompleted(ALoadItemDefinition& item) {
 }
 
 void BaseLoaderController::OnLoadCompleted() {
-    CrashReport::SetKey(LOADING_CRASH_REPORTER_KEY, "false");
+    UniversalCrashAnalytics::SetCustomKey(LOADING_CRASH_REPORTER_KEY, "false");
 }
 
 Task<> BaseLoaderController::Finalize() {

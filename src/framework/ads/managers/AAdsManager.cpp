@@ -1,7 +1,7 @@
 #include "framework/ads/managers/AAdsManager.h"
 
-#include "engine/device/CrashReport.h"
 #include "engine/reflection/Describe.h"
+#include "framework/core/diagnostics/UniversalCrashAnalytics.h"
 
 namespace Qorv {
 
@@ -33,12 +33,12 @@ void AAdsManager::ForceAdsAvailabilityUpdate() {
 
 void AAdsManager::SetAdsContext(AdsContext context) {
     adsContextChanged_.Dispatch(context);
-    CrashReport::SetKey(ADS_CONTEXT_CRASHLYTICS_KEY, Engine::ToString(context));
+    UniversalCrashAnalytics::SetCustomKey(ADS_CONTEXT_CRASHLYTICS_KEY, Engine::ToString(context));
 }
 
 void AAdsManager::SetCurrentAdInfo(AdInfoRef adInfo) {
-    CrashReport::SetKey(ADS_INFO_CRASHLYTICS_KEY,
-                        adInfo ? adInfo->AdUnitIdentifier() + ":" + adInfo->NetworkName() : "None");
+    UniversalCrashAnalytics::SetCustomKey(ADS_INFO_CRASHLYTICS_KEY,
+                                          adInfo ? adInfo->AdUnitIdentifier() + ":" + adInfo->NetworkName() : "None");
 }
 
 void AAdsManager::OnRewardedVideoAvailabilityChange(bool) {

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/Describe.h"
 #include "framework/core/game/AGame.h"
+#include "framework/core/platform/FirebaseCoreManager.h"
 #include "framework/utils/logging/Debug.h"
 
 namespace Qorv {
@@ -20,6 +21,11 @@ RemoteDataBundle BundleOf(const IRemoteConfig& config) {
 } // namespace
 
 REGISTER_SUBTYPE(RemoteConfigProvider, ARemoteDataProvider);
+
+void RemoteConfigProvider::PopulateDependencies(TypeSet& dependencies) const {
+    ARemoteDataProvider::PopulateDependencies(dependencies);
+    dependencies.Add<FirebaseCoreManager>();
+}
 
 Task<> RemoteConfigProvider::LoadRoutine() {
     co_await ARemoteDataProvider::LoadRoutine();

@@ -13,6 +13,7 @@ public:
     void ConfigInstance(Ref<IRemoteConfig> config) { config_ = std::move(config); }
 
     Task<> LoadRoutine() override;
+    void PopulateDependencies(TypeSet& dependencies) const override;
 
 private:
     Task<bool> Fetch();

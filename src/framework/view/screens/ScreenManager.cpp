@@ -1,10 +1,10 @@
 #include "framework/view/screens/ScreenManager.h"
 
 #include "engine/base/Logger.h"
-#include "engine/device/CrashReport.h"
 #include "engine/device/Preferences.h"
 #include "engine/input/Input.h"
 #include "engine/reflection/Describe.h"
+#include "framework/core/diagnostics/UniversalCrashAnalytics.h"
 #include "framework/core/game/GameRebootUtility.h"
 #include "framework/utils/logging/Debug.h"
 #include "framework/view/screens/AScreenChangeController.h"
@@ -113,7 +113,7 @@ Task<> ScreenManager::DoChangeScreen(Ref<IScreenDefinition> target, std::vector<
     EndChange();
     if (!controller->LoadedOk) co_return;
     screenChangedSignal_.Dispatch(target);
-    CrashReport::SetKey("Screen", target->ID());
+    UniversalCrashAnalytics::SetCustomKey("Screen", target->ID());
 }
 
 Ref<AScreenChangeController> ScreenManager::ChooseController(const IScreenDefinition& target) {

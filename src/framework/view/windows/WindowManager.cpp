@@ -1,10 +1,10 @@
 #include "framework/view/windows/WindowManager.h"
 
 #include "engine/canvas/Canvas.h"
-#include "engine/device/CrashReport.h"
 #include "engine/device/Preferences.h"
 #include "engine/reflection/Describe.h"
 #include "engine/rendering/Camera.h"
+#include "framework/core/diagnostics/UniversalCrashAnalytics.h"
 #include "framework/core/services/IGameLoader.h"
 #include "framework/utils/extensions/StagelExtensions.h"
 #include "framework/utils/logging/Debug.h"
@@ -472,11 +472,11 @@ void WindowManager::DispatchWindowEventSignal(WindowEventType type, const Ref<Wi
 
 void WindowManager::UpdateFocus() {
     const Ref<WindowDetail> top = GetTopWindow();
-    if (!top) CrashReport::SetKey("Window", "None");
+    if (!top) UniversalCrashAnalytics::SetCustomKey("Window", "None");
     if (top == windowDetailInFocus_) return;
     if (const Ref<WindowDetail> previous = std::exchange(windowDetailInFocus_, top)) previous->HasFocus(false);
     if (!top || top != windowDetailInFocus_) return; // The other's hook may have opened or closed windows.
-    CrashReport::SetKey("Window", IdOf(*top));
+    UniversalCrashAnalytics::SetCustomKey("Window", IdOf(*top));
     top->HasFocus(true);
 }
 
