@@ -1,5 +1,6 @@
 #include "testing/GameState.h"
 
+#include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/units/IAttackTarget.h"
 #include "game/battle/world/LevelWorld.h"
 #include "game/shell/upgrades/Purchases.h"
@@ -24,6 +25,10 @@ int Gems() {
 
 void SetCoins(int coins) {
     RequireCurrencyManager().SetCurrency(RequireCurrencyManager().CoinCurrency(), coins);
+}
+
+void UnlockUpgrades() {
+    CurrentCampaign().GamesPlayedCount(1);
 }
 
 void Defeat(LevelWorld& world, int team) {

@@ -14,6 +14,9 @@ int Coins();
 int Gems();
 void SetCoins(int coins);
 
+// As if the first battle had been played, after which the bar leads to the upgrades.
+void UnlockUpgrades();
+
 // The value of the persistent variable with that asset ID.
 template <class T> T Saved(const char* id) {
     return Assets::Load<APersistentStructVariable<T>>(id)->GetValue();

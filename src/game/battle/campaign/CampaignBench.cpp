@@ -7,7 +7,7 @@ namespace Entities {
 namespace {
 
 constexpr int SeedCount = 6;
-constexpr int AgesInATimeline = 3;
+constexpr int AgesInATimeline = 6;
 constexpr int AgeCount = 2 * AgesInATimeline;
 constexpr double FrameSeconds = 1.0 / 30;
 

@@ -17,6 +17,7 @@ void NavigationButton::Describe(TypeBuilder<NavigationButton>& type) {
     type.Field("ScreenDefinition", &NavigationButton::ScreenDefinition_);
     type.Field("Button", &NavigationButton::Button_);
     type.Field("NameText", &NavigationButton::NameText_);
+    type.Field("ConditionText", &NavigationButton::ConditionText_);
     type.Field("GraphicColors", &NavigationButton::GraphicColors_);
     type.Field("ImageSprites", &NavigationButton::ImageSprites_);
     type.Field("LockedToggle", &NavigationButton::LockedToggle_);
@@ -39,6 +40,7 @@ void NavigationButton::OnDestroy() {
 
 void NavigationButton::RefreshVisual() {
     if (NameText_) NameText_->StringReference(ScreenDefinition_->NameLocalized());
+    if (ConditionText_) ConditionText_->StringReference(ScreenDefinition_->ConditionTextLocalized());
     if (GraphicColors_) GraphicColors_->TryApplyPreset(ScreenDefinition_->Colors());
     if (ImageSprites_) ImageSprites_->TryApplyPreset(ScreenDefinition_->Sprites());
 }

@@ -41,6 +41,7 @@ private:
     Ref<NavigationScreenDefinition> ScreenDefinition_;
     Ref<Button> Button_;
     Ref<TextBinder> NameText_;
+    Ref<TextBinder> ConditionText_; // Says when the screen opens.
     Ref<ColorVisualSwitcher> GraphicColors_;
     Ref<SpriteVisualSwitcher> ImageSprites_;
     Ref<AToggleableBehaviour> LockedToggle_; // On once the screen is unlocked.

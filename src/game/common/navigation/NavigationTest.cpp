@@ -1,12 +1,10 @@
 #include "engine/reflection/Describe.h"
-#include "framework/data/logic/IRequirement.h"
-#include "framework/data/variables/Variables.h"
 #include "framework/view/screens/RuntimeScreenDefinitions.h"
 #include "framework/view/screens/ScreenManager.h"
 #include "game/common/navigation/NavigationButton.h"
-#include "game/common/navigation/NavigationScreenDefinition.h"
 #include "game/common/navigation/TabData.h"
 #include "testing/BootedGame.h"
+#include "testing/GameState.h"
 #include "testing/Gestures.h"
 
 #include <gtest/gtest.h>
@@ -25,13 +23,7 @@ std::string ScreenAfterTap(BootedGame& game, std::string_view tab) {
 }
 
 TEST(NavigationTest, TheBarLeadsToTheScreensThatAreUnlocked) {
-    BootedGame game(BootedGame::Until::BeforeTheBootScene);
-    Assets::Define("test/open", R"({"$type": "BoolVariable"})");
-    Assets::Define("screens/upgrades",
-                   R"({"$type": "NavigationScreenDefinition", "ID": "upgrades", "SceneAsset": "scenes/upgrades",
-        "UnlockRequirement": {"$type": "ConditionAsRequirement", "Condition": {"$type": "BoolVariableCondition", "Variable": "test/open", "ActivationValue": true}}})");
-    game.Start();
-    game.FinishLoading();
+    BootedGame game;
     game.RunSeconds(1);
 
     const Ref<SceneObject> menu = game.WaitFor("MainScreen");
@@ -39,10 +31,10 @@ TEST(NavigationTest, TheBarLeadsToTheScreensThatAreUnlocked) {
     EXPECT_EQ(ScreenAfterTap(game, "UpgradesTab"), "main");
     EXPECT_TRUE(menu) << "The screen was loaded again.";
     EXPECT_TRUE(game.Find("UpgradesTab/Lock"));
+    EXPECT_EQ(game.TextOf("DungeonsTab/Condition"), "Castle Age");
 
-    Assets::Load<BoolVariable>("test/open")->SetValue(true);
-    Assets::Load<NavigationScreenDefinition>("screens/upgrades")->UnlockRequirement()->StateChangedSignal()->Dispatch();
-    EXPECT_FALSE(game.Find("UpgradesTab/Lock"));
+    UnlockUpgrades();
+    EXPECT_FALSE(game.Find("UpgradesTab/Lock") || game.Find("UpgradesTab/Condition"));
     EXPECT_EQ(ScreenAfterTap(game, "UpgradesTab"), "upgrades");
     EXPECT_EQ(ScreenAfterTap(game, "BattleTab"), "main");
     EXPECT_TRUE(game.Find("TopPanel/Settings"));

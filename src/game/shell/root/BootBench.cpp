@@ -10,6 +10,7 @@
 #include "game/battle/units/IAttackTarget.h"
 #include "game/battle/world/LevelWorld.h"
 #include "testing/BootedGame.h"
+#include "testing/GameState.h"
 
 namespace Entities {
 namespace {
@@ -86,6 +87,7 @@ BENCH(Hitches) {
     watch("first window", 1);
     game.Tap("SettingsWindow/Close");
     watch("it closes", 1);
+    UnlockUpgrades();
     game.Tap("UpgradesTab");
     game.WaitFor("Food/Buy");
     watch("first upgrades screen", 1);

@@ -68,7 +68,7 @@ struct Moment {
 const Moment Moments[] = {
     {"Menu", [](BootedGame&) {}},
     {"OpeningWindow", [](BootedGame& game) { game.Tap("TopPanel/Settings"); }},
-    {"ChangingScreens", [](BootedGame& game) { game.Tap("UpgradesTab"); }},
+    {"ChangingScreens", [](BootedGame& game) { UnlockUpgrades(), game.Tap("UpgradesTab"); }},
     {"Battle", Fight},
     {"PausedBattle", [](BootedGame& game) { Fight(game), game.TapAndWait("Hud/Pause"); }},
     {"Video", [](BootedGame& game) { game.TapAndWait("Play"), game.TapAndWait("ExtraFood", 1); }},

@@ -17,6 +17,8 @@ namespace {
 
 using Texts = std::vector<std::string>;
 
+constexpr int LastAge = 5;
+
 std::string Progress() {
     const GameplayPreset& campaign = CurrentCampaign();
     return Format("timeline {0}, age {1}, enemy {2} of {3}, levels {4} {5}, units {6} {7}",
@@ -44,6 +46,7 @@ public:
             purchases.push_back(Format("{0} for {1}", purchase.Type, purchase.Price->Value()));
             lastValue = purchase.Value;
         });
+        UnlockUpgrades();
         RunSeconds(0.6);
     }
 
@@ -127,7 +130,7 @@ TEST(Upgrades, TheVideoPaysWhatItPromisesAndASpeedUpShowsBothProductions) {
 
     EXPECT_FALSE(game.ComponentOf<Button>("FreeCoins/Video")->Interactable());
     game.TapAndWait("BattleTab");
-    CurrentCampaign().GamesPlayedCount(1);
+    CurrentCampaign().GamesPlayedCount(2);
     game.TapAndWait("UpgradesTab");
     EXPECT_TRUE(game.ComponentOf<Button>("FreeCoins/Video")->Interactable());
 }
@@ -172,18 +175,35 @@ TEST(Evolution, TakesEverythingButGemsRevealsTheNextAgeAndSurvivesARestart) {
     EXPECT_GT(Gems(), 0);
 }
 
+TEST(Evolution, ASaveFromTheEndOfTheThreeAgeCampaignGoesOnIntoThePowderAge) {
+    {
+        Shopper game;
+        OwnEverythingIn(2, 3);
+        CurrentCampaign().CurrentSelectedEnemyAgeIndex(2);
+    }
+    Shopper game;
+    EXPECT_EQ(Progress(), "timeline 0, age 2, enemy 2 of 3, levels 7 3, units True True");
+    game.TapAndWait("Enemy/Next");
+    EXPECT_EQ(game.TextOf("EnemyAge"), "Powder Age");
+
+    SetCoins(CurrentCampaign().Definition()->EvolutionCosts()[2]);
+    for (const char* button : {"UpgradesTab", "Banner/Pulse/Open", "Evolve/Go"})
+        game.TapAndWait(button);
+    EXPECT_EQ(CurrentCampaign().CurrentPlayerAgeIndex(), 3);
+}
+
 TEST(Evolution, TravelWaitsForTheLastVictoryAndLeadsToTheNextTimeline) {
     const std::string arrived = "timeline 1, age 0, enemy 0 of 0, levels 0 0, units False False";
     {
         Shopper game;
-        OwnEverythingIn(2, 2);
+        OwnEverythingIn(LastAge, LastAge);
         SetCoins(900);
         game.TapAndWait("UpgradesTab");
         game.TapAndWait("Banner/Pulse/Open");
         EXPECT_FALSE(game.Find("Evolve") || game.ComponentOf<Button>("Travel/Go")->Interactable());
         game.TapAndWait("Head/Back");
 
-        CurrentCampaign().CurrentUnlockedEnemyAgeIndex(3);
+        CurrentCampaign().CurrentUnlockedEnemyAgeIndex(LastAge + 1);
         game.TapAndWait("Banner/Pulse/Open");
         const std::string promised = game.TextOf("TimelineReward");
         game.TapAndWait("Travel/Go");
@@ -206,7 +226,7 @@ TEST(Evolution, TheBackKeyNeverLeavesTheTravelOverlayUp) {
     Shopper game;
     game.TapAndWait("UpgradesTab");
     for (const double secondsOnTheWay : {0.2, 1.55}) {
-        OwnEverythingIn(2, 3);
+        OwnEverythingIn(LastAge, LastAge + 1);
         game.TapAndWait("Banner/Pulse/Open");
         game.Tap("Travel/Go");
         game.RunSeconds(secondsOnTheWay);
@@ -219,7 +239,7 @@ TEST(Evolution, TheBackKeyNeverLeavesTheTravelOverlayUp) {
 TEST(Evolution, ATimelineWindowThatFailsToLoadDoesNotLeaveItUpEither) {
     Shopper game;
     Assets::Load<WindowDefinition>("windows/timeline")->TembrelReference(AssetReference("nowhere"));
-    OwnEverythingIn(2, 3);
+    OwnEverythingIn(LastAge, LastAge + 1);
     game.TapAndWait("UpgradesTab");
     game.TapAndWait("Banner/Pulse/Open");
     game.TapAndWait("Travel/Go", 2.5);
