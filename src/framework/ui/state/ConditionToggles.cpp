@@ -63,11 +63,12 @@ void OnShowRequirementToggle::Describe(TypeBuilder<OnShowRequirementToggle>& typ
 void OnShowRequirementToggle::OnShow() {
     AViewBehaviour::OnShow();
     UpdateState();
-    Watch(Requirement_, Bind<&OnShowRequirementToggle::UpdateState>(this));
+    if (!std::exchange(isWatching_, true)) Watch(Requirement_, Bind<&OnShowRequirementToggle::UpdateState>(this));
 }
 
 void OnShowRequirementToggle::OnHide() {
-    Unwatch(Requirement_, Bind<&OnShowRequirementToggle::UpdateState>(this));
+    // A view can be hidden without having been shown, and a shared requirement would then lose another owner.
+    if (std::exchange(isWatching_, false)) Unwatch(Requirement_, Bind<&OnShowRequirementToggle::UpdateState>(this));
     AViewBehaviour::OnHide();
 }
 

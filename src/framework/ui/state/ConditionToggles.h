@@ -88,6 +88,8 @@ private:
 
     Ref<IRequirement> Requirement_;
     Ref<AToggleableBehaviour> Toggle_;
+
+    bool isWatching_ = false;
 };
 
 } // namespace Qorv

@@ -20,7 +20,7 @@
 namespace Entities {
 namespace {
 
-// The game's own campaign, but with the tables that a definition has by default, and timelines of 2, no and 3 ages.
+// The game's own campaign, but with the tables that a definition has by default, and timelines of 2, no and 6 ages.
 struct Campaign : TestGame {
     Campaign() {
         Assets::Define("global/gameplay", R"({"$type": "GameplayDefinition", "TimelineDefinitions": [
@@ -66,7 +66,7 @@ TEST(CampaignTest, TimelinesWrapAndAgesStopAtTheLast) {
     EXPECT_EQ(game.preset->CurrentPlayerAge(), Assets::Load<AgeDefinition>("campaign/ages/bronze"));
     EXPECT_EQ(game.preset->CurrentEnemyAge(), Assets::Load<AgeDefinition>("campaign/ages/stone"));
     EXPECT_EQ(game.preset->CurrentUnitSpawnCosts(), (UnitCosts{13, 22, 30}));
-    EXPECT_EQ(game.preset->AgesCompleted(), 2 + 3 + 7);
+    EXPECT_EQ(game.preset->AgesCompleted(), 2 + 6 + 7);
 }
 
 TEST(CampaignTest, TheLastAgeHasAPriceOnlyForRewards) {

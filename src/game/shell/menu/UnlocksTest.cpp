@@ -36,5 +36,16 @@ TEST(UnlocksTest, APlaceOfTheMenuShowsWhatItHoldsAsSoonAsThatOpens) {
     EXPECT_FALSE(game.Find("RanksPlace/Held"));
 }
 
+TEST(UnlocksTest, TheFirstBattleOpensTheUpgradesThoughTheMenuWasHiddenMeanwhile) {
+    BootedGame game;
+    game.RunSeconds(0.5);
+    game.TapAndWait("Play");
+    game.TapAndWait("Hud/Pause");
+    game.TapAndWait("GiveUp", 1);
+    EXPECT_TRUE(game.Find("QuestPlace/Held"));
+    game.TapAndWait("UpgradesTab");
+    EXPECT_TRUE(game.Find("UpgradesScreen"));
+}
+
 } // namespace
 } // namespace Entities

@@ -161,7 +161,7 @@ TEST(Evolution, TakesEverythingButGemsRevealsTheNextAgeAndSurvivesARestart) {
         EXPECT_FALSE(game.Find("Continue"));
         game.WaitFor("Continue");
         game.RunSeconds(0.5);
-        EXPECT_EQ(game.TimelineFill(), 0.5f);
+        EXPECT_EQ(game.TimelineFill(), 1.f / LastAge);
         EXPECT_NEAR(ScreenPointOf(*game.WaitFor("Card/New")).x, ScreenPointOf(*game.WaitFor("Continue")).x, 1);
         game.TapAndWait("Continue");
         EXPECT_EQ(game.TextOf("Unit1/Title"), "Hoplite");
@@ -249,7 +249,7 @@ TEST(Evolution, ATimelineWindowThatFailsToLoadDoesNotLeaveItUpEither) {
 
 TEST(TimelineWindow, WithoutAContextStandsOnThePlayersAgeAtOnce) {
     Shopper game;
-    CurrentCampaign().CurrentPlayerAgeIndex(2);
+    CurrentCampaign().CurrentPlayerAgeIndex(LastAge);
     const Ref<WindowManager> windows = AGame::Service<WindowManager>();
     windows->OpenWindowOnRoot(windows->GetWindowDefinitionFromID("timeline"));
     game.RunSeconds(0.5);
