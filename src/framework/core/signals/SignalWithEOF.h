@@ -30,26 +30,36 @@ public:
 
     void RemoveAllListeners() override {
         eofListeners_.Clear();
-        latest_.reset();
+        if (pending_) pending_->arguments.reset();
         Signal<Arguments...>::RemoveAllListeners();
     }
 
     void Dispatch(Arguments... arguments) override {
-        const Ref<Object> self(this);
-        latest_.emplace(arguments...);
+        const Ref<PendingCall> pending = pending_ ? pending_.Lock() : New<PendingCall>(this);
+        pending_ = pending;
+        pending->arguments.emplace(arguments...);
         Signal<Arguments...>::Dispatch(arguments...);
-        if (self) SignalExtensions::CallOnEOFOrNow(Bind<&SignalWithEOF::DispatchOnEOF>(this));
+        if (pending->signal) SignalExtensions::CallOnEOFOrNow(Bind<&PendingCall::Deliver>(pending));
     }
 
 private:
-    void DispatchOnEOF() {
-        // Taken out first, so that a dispatch from one of these listeners keeps its arguments for the next frame.
-        auto latest = std::exchange(latest_, std::nullopt);
-        if (latest) std::apply([this](auto&... arguments) { eofListeners_.Invoke(arguments...); }, *latest);
-    }
+    // The game manager's list owns the waiting arguments, not the signal. They often refer to the signal's own owner,
+    // which would keep itself alive for good if the end of the frame never came.
+    struct PendingCall : Object {
+        explicit PendingCall(SignalWithEOF* signal) : signal(signal) {}
+
+        void Deliver() {
+            // Taken out first, so that a dispatch from one of these listeners keeps its arguments for the next frame.
+            auto latest = std::exchange(arguments, std::nullopt);
+            if (latest && signal) std::apply([&](auto&... each) { signal->eofListeners_.Invoke(each...); }, *latest);
+        }
+
+        WeakRef<SignalWithEOF> signal;
+        std::optional<std::tuple<std::decay_t<Arguments>...>> arguments;
+    };
 
     Event<Arguments...> eofListeners_;
-    std::optional<std::tuple<std::decay_t<Arguments>...>> latest_;
+    WeakRef<PendingCall> pending_;
 };
 
 } // namespace Qorv

@@ -76,7 +76,7 @@ TEST_F(Translator, FollowsRenamesAndKeepsUnknownIDsThroughARoundTrip) {
     EXPECT_THAT(world.TakeErrors(), ElementsAre("[GemTranslator] GetDefinition - definition with id 'opal' not found. "
                                                 "- Creating Invalidated instance"));
     EXPECT_EQ(Serialize(Deserialize<OrderedMap<Ref<AGem>, int>>(R"({"red":1,"jade":2})")), R"({"ruby":1,"jade":2})");
-    EXPECT_THROW(Deserialize<Gems>("[5]"), InvalidCastException);
+    EXPECT_THROW(Deserialize<Gems>("[5]"), JsonSerializationException);
     EXPECT_EQ(GlobalData::Get<ADefinitionsTranslator<AGem>>(), GemTranslator::Instance());
 }
 

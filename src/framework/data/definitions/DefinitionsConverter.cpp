@@ -35,7 +35,7 @@ void DefinitionsConverter::WriteJson(JsonOutput& output, Object* object) {
 Ref<Object> DefinitionsConverter::ReadJson(JsonInput& input, const JsonValue& json) {
     if (json.IsNull()) return nullptr;
     if (!json.IsString())
-        throw InvalidCastException(
+        throw JsonSerializationException(
             Format("Expected the save ID of a {0}. Path '{1}'.", convertedType_.Name(), input.Path()));
     return translator_->Translate(json.AsString());
 }
