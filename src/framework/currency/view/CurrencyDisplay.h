@@ -52,13 +52,13 @@ public:
 protected:
     Ref<Text> ValueText_;
     Ref<TextBinder> LocalizedValueText_;
+    bool UseThousandsSeparator_ = true; // Counts only without a formatter.
 
 private:
     void LogWrongNumberType() const;
 
     std::string Prefix_;
     std::string Suffix_;
-    bool UseThousandsSeparator_ = true; // Counts only without a formatter.
     Ref<ABaseCurrencyFormatter> CurrencyFormatter_;
     Ref<ICurrencyAmount> CurrentAmount_ = New<CurrencyAmountInt>();
     Event<Ref<ICurrencyAmount>, Ref<ICurrencyAmount>> onAmountChange_;

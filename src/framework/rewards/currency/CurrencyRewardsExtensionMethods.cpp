@@ -145,19 +145,23 @@ void SimplifyAndAdd(MultiRewardInstance& multi, const Ref<IRewardInstance>& rewa
 
 CurrencyRewardList ExtractAndSumUpCurrencyInstances(const Ref<IRewardInstance>& reward, MarkAsClaimed mark,
                                                     CurrencyRewardList destList) {
-    if (const auto multi = reward.As<IMultiRewardInstance>()) {
-        for (const auto& child : multi->Rewards())
-            destList = ExtractAndSumUpCurrencyInstances(child, mark, std::move(destList));
-        const auto isClaimed = [](const Ref<IRewardInstance>& child) { return child && child->IsClaimed(); };
-        if (mark == MarkAsClaimed::Yes && std::ranges::all_of(multi->Rewards(), isClaimed)) multi->IsClaimed(true);
-    } else if (const auto leaf = reward.As<ICurrencyRewardInstance>()) {
-        if (mark == MarkAsClaimed::Yes) leaf->IsClaimed(true);
+    if (mark == MarkAsClaimed::Yes) MarkCurrenciesAsClaimed(reward);
+    for (const auto& leaf : CurrenciesIn(reward)) {
         if (const auto first = FirstOf(destList, leaf->CurrencyDefinition()))
             AddAmount(*first, leaf->CurrencyAmount());
         else
             destList.push_back(leaf);
     }
     return destList;
+}
+
+void MarkCurrenciesAsClaimed(const Ref<IRewardInstance>& reward) {
+    if (reward.Is<ICurrencyRewardInstance>()) reward->IsClaimed(true);
+    const auto multi = reward.As<IMultiRewardInstance>();
+    if (!multi) return;
+    std::ranges::for_each(multi->Rewards(), &MarkCurrenciesAsClaimed);
+    const auto isClaimed = [](const Ref<IRewardInstance>& child) { return child && child->IsClaimed(); };
+    if (std::ranges::all_of(multi->Rewards(), isClaimed)) multi->IsClaimed(true);
 }
 
 Ref<IRewardInstance> RemoveCurrencyDefinitions(const Ref<IRewardInstance>& reward,

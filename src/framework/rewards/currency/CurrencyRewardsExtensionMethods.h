@@ -68,6 +68,8 @@ CurrencyRewardList ExtractAndSumUpCurrencyInstances(const Ref<IRewardInstance>& 
 
 // Changing in place.
 
+// Also each multi reward whose children are all claimed by then.
+void MarkCurrenciesAsClaimed(const Ref<IRewardInstance>& reward);
 // Gives what is left of the reward. `ifNothing` also stands for each child that goes.
 Ref<IRewardInstance> RemoveCurrencyDefinitions(const Ref<IRewardInstance>& reward,
                                                const std::vector<CurrencyRef>& definitionsToRemove, IfNothing ifNothing,

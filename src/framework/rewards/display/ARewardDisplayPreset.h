@@ -3,7 +3,11 @@
 
 #include "engine/Engine.h"
 
+#include <algorithm>
+
 namespace Qorv {
+
+class RewardDisplaysPool;
 
 class IPooledObject {
 public:
@@ -29,6 +33,10 @@ public:
     virtual Ref<Transform> InstantiateForPool() = 0;
 
 protected:
+    // None unless the preset is pooled; and none, with an error, if the service is missing.
+    Ref<RewardDisplaysPool> FindPool();
+    Ref<SceneObject> InstantiateTembrel(const Ref<Transform>& parent, Keep keep) const;
+
     DisplayListModificationType DisplayListModification_ = DisplayListModificationType::Unmodified;
 
 private:
@@ -39,6 +47,42 @@ private:
     int InitInstances_ = 4;
     int MaxPoolSize_ = 8;
     int poolID_ = ++lastPoolID_;
+    Ref<RewardDisplaysPool> cachedDisplayPool_;
+};
+
+// Adds the lists by which a container chooses the presets inside it, which are of the same class as its own.
+template <class TPreset> class ANestingDisplayPreset : public ARewardDisplayPreset {
+public:
+    using Presets = std::vector<Ref<TPreset>>;
+
+    static void Describe(TypeBuilder<ANestingDisplayPreset>& type) {
+        type.template Base<ARewardDisplayPreset>();
+        type.Field("ReplaceByDisplayPresets", &ANestingDisplayPreset::ReplaceByDisplayPresets_);
+        type.Field("AddDisplayPresets", &ANestingDisplayPreset::AddDisplayPresets_);
+        type.Field("RemoveDisplayPresets", &ANestingDisplayPreset::RemoveDisplayPresets_);
+    }
+
+    virtual Presets GetDisplayPresetsForNestedDisplays(Presets presets) const {
+        switch (DisplayListModification_) {
+        case DisplayListModificationType::Unmodified: return presets;
+        case DisplayListModificationType::Replace: return ReplaceByDisplayPresets_;
+        case DisplayListModificationType::AddAndRemove: return AddAndRemove(std::move(presets));
+        }
+        throw ArgumentOutOfRangeException("There is no such modification of a display list.");
+    }
+
+private:
+    Presets AddAndRemove(Presets presets) const {
+        for (const auto& removed : RemoveDisplayPresets_)
+            if (const auto found = std::ranges::find(presets, removed); found != presets.end()) presets.erase(found);
+        for (const auto& added : AddDisplayPresets_)
+            if (std::ranges::count(presets, added) == 0) presets.push_back(added);
+        return presets;
+    }
+
+    Presets ReplaceByDisplayPresets_;
+    Presets AddDisplayPresets_;
+    Presets RemoveDisplayPresets_;
 };
 
 } // namespace Qorv

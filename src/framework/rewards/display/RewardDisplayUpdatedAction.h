@@ -5,20 +5,21 @@
 
 namespace Qorv {
 
-class ABaseRewardInstanceDisplay;
 class BaseStatePreset;
 
 class RewardDisplayUpdatedAction : public Component {
 public:
+    enum class TargetDisplayType { RewardDefinition, RewardInstance, Both };
+
     static void Describe(TypeBuilder<RewardDisplayUpdatedAction>& type);
 
 protected:
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
-    void OnDisplayChanged(ABaseRewardInstanceDisplay& display);
+    template <class TDisplay> void Follow();
 
+    TargetDisplayType TargetDisplay_ = TargetDisplayType::RewardDefinition;
     Ref<BaseStatePreset> StatePreset_;
 };
 

@@ -2,6 +2,8 @@
 
 #include "engine/reflection/Describe.h"
 #include "framework/rewards/display/ABaseRewardInstanceDisplay.h"
+#include "framework/rewards/display/definitions/ABaseRewardDefinitionDisplay.h"
+#include "framework/rewards/display/definitions/RewardDefinitionDisplayPreset.h"
 #include "framework/utils/logging/Debug.h"
 
 namespace Qorv {
@@ -17,17 +19,29 @@ void RewardDisplaysPool::OnStart() {
     for (const auto& preset : RewardDisplayPresets_) {
         if (!preset || !preset->Pooled()) continue;
         for (int made = 0; made < preset->InitInstances(); ++made)
-            if (const auto root = preset->InstantiateForPool(); !TryPark(*preset, *root)) Discard(*root);
+            ParkOrDiscard(preset, *preset->InstantiateForPool());
     }
 }
 
 Ref<ABaseRewardInstanceDisplay> RewardDisplaysPool::GetDisplay(RewardInstanceDisplayPreset& preset,
                                                                const Ref<Transform>& parent, Keep keep) {
+    const auto root = Unpark(preset, parent, keep);
+    return root ? root->GetComponent<ABaseRewardInstanceDisplay>() : preset.GetNewRewardInstanceDisplay(parent, keep);
+}
+
+Ref<ABaseRewardDefinitionDisplay> RewardDisplaysPool::GetDisplay(RewardDefinitionDisplayPreset& preset,
+                                                                 const Ref<Transform>& parent, Keep keep) {
+    const auto root = Unpark(preset, parent, keep);
+    if (!root) return preset.GetNewRewardDefinitionDisplay(parent, keep);
+    return root->GetComponent<ABaseRewardDefinitionDisplay>();
+}
+
+Ref<Transform> RewardDisplaysPool::Unpark(const ARewardDisplayPreset& preset, const Ref<Transform>& parent, Keep keep) {
     const Ref<Transform> root = preset.Pooled() ? GetPooledObject(preset) : nullptr;
-    if (!root) return preset.GetNewRewardInstanceDisplay(parent, keep);
+    if (!root) return nullptr;
     if (parent) root->SetParent(parent, keep);
     root->GetObject().SetActive(true);
-    return root->GetComponent<ABaseRewardInstanceDisplay>();
+    return root;
 }
 
 Ref<Transform> RewardDisplaysPool::GetPooledObject(const IPooledObject& kind) {
@@ -40,8 +54,15 @@ Ref<Transform> RewardDisplaysPool::GetPooledObject(const IPooledObject& kind) {
 }
 
 void RewardDisplaysPool::ReleaseDisplay(ABaseRewardInstanceDisplay& display) {
-    const auto& preset = display.Preset();
-    if (!preset || !preset->Pooled() || !TryPark(*preset, display.GetTransform())) Discard(display.GetTransform());
+    ParkOrDiscard(display.Preset(), display.GetTransform());
+}
+
+void RewardDisplaysPool::ReleaseDisplay(ABaseRewardDefinitionDisplay& display) {
+    ParkOrDiscard(display.DisplayPreset(), display.GetTransform());
+}
+
+void RewardDisplaysPool::ParkOrDiscard(const Ref<ARewardDisplayPreset>& preset, Transform& root) {
+    if (!preset || !preset->Pooled() || !TryPark(*preset, root)) Discard(root);
 }
 
 bool RewardDisplaysPool::TryPark(const IPooledObject& kind, Transform& root) {

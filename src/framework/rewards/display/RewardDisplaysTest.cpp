@@ -100,7 +100,8 @@ TEST_F(RewardDisplays, SlotsAreFilledInOrderAndTheRestIsHidden) {
 
 TEST_F(RewardDisplays, EachFillingRestoresTheAuthoredState) {
     const auto tile = game.Build(R"({"base": "ui/rewards/displays/currency-tile", "components": [
-        {"$type": "RewardDisplayUpdatedAction", "StatePreset": {"ObjectPresets": {"#Glow": {"active": true}}}}],
+        {"$type": "RewardDisplayUpdatedAction", "TargetDisplay": "RewardInstance",
+         "StatePreset": {"ObjectPresets": {"#Glow": {"active": true}}}}],
         "children": [{"name": "Glow", "active": false}]})");
     const SceneObject& glow = tile->GetTransform().Find("Glow")->GetObject();
     EXPECT_FALSE(glow.ActiveSelf());

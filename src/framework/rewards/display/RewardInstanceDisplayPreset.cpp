@@ -3,58 +3,26 @@
 #include "engine/reflection/Describe.h"
 #include "framework/rewards/display/ABaseRewardInstanceDisplay.h"
 #include "framework/rewards/display/RewardDisplaysPool.h"
-#include "framework/utils/logging/Debug.h"
-
-#include <algorithm>
 
 namespace Qorv {
 
 REGISTER_TYPE(RewardInstanceDisplayPreset);
 REGISTER_TYPE(AvailableRewardInstanceDisplays);
 
-void RewardInstanceDisplayPreset::Describe(TypeBuilder<RewardInstanceDisplayPreset>& type) {
-    type.Base<ARewardDisplayPreset>();
-    type.Field("ReplaceByDisplayPresets", &RewardInstanceDisplayPreset::ReplaceByDisplayPresets_);
-    type.Field("AddDisplayPresets", &RewardInstanceDisplayPreset::AddDisplayPresets_);
-    type.Field("RemoveDisplayPresets", &RewardInstanceDisplayPreset::RemoveDisplayPresets_);
-}
-
 bool RewardInstanceDisplayPreset::CanDisplayRewardInstance(const Ref<IRewardInstance>& reward) const {
     const Display display = GetRewardInstanceDisplayInTembrel();
     return display && display->CanDisplay(reward);
 }
 
-RewardDisplayPresets
-RewardInstanceDisplayPreset::GetDisplayPresetsForNestedDisplays(RewardDisplayPresets presets) const {
-    switch (DisplayListModification_) {
-    case DisplayListModificationType::Unmodified: return presets;
-    case DisplayListModificationType::Replace: return ReplaceByDisplayPresets_;
-    case DisplayListModificationType::AddAndRemove:
-        for (const auto& removed : RemoveDisplayPresets_)
-            if (const auto found = std::ranges::find(presets, removed); found != presets.end()) presets.erase(found);
-        for (const auto& added : AddDisplayPresets_)
-            if (std::ranges::count(presets, added) == 0) presets.push_back(added);
-        return presets;
-    }
-    throw ArgumentOutOfRangeException("There is no such modification of a display list.");
-}
-
 Ref<ABaseRewardInstanceDisplay> RewardInstanceDisplayPreset::GetRewardInstanceDisplay(const Ref<Transform>& parent,
                                                                                       Keep keep) {
-    if (Pooled()) {
-        if (cachedDisplayPool_ || AGame::TryGetService(cachedDisplayPool_))
-            return cachedDisplayPool_->GetDisplay(*this, parent, keep);
-        Debug::LogError(Log::I(this) +
-                        "RewardDisplaysPool not found while Pooled is set to true. New instance will be created");
-    }
-    return GetNewRewardInstanceDisplay(parent, keep);
+    const auto pool = FindPool();
+    return pool ? pool->GetDisplay(*this, parent, keep) : GetNewRewardInstanceDisplay(parent, keep);
 }
 
 Ref<ABaseRewardInstanceDisplay> RewardInstanceDisplayPreset::GetNewRewardInstanceDisplay(const Ref<Transform>& parent,
                                                                                          Keep keep) {
-    const auto object = Instantiate(DisplayTembrel(), keep == Keep::LocalPlacement ? parent : nullptr);
-    if (keep == Keep::WorldPlacement) object->GetTransform().SetParent(parent, keep);
-    const Display display = object->GetComponent<ABaseRewardInstanceDisplay>();
+    const Display display = InstantiateTembrel(parent, keep)->GetComponent<ABaseRewardInstanceDisplay>();
     display->Preset(this);
     return display;
 }

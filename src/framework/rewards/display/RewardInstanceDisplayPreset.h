@@ -8,18 +8,14 @@
 namespace Qorv {
 
 class ABaseRewardInstanceDisplay;
-class RewardDisplaysPool;
 class RewardInstanceDisplayPreset;
 using RewardDisplayPresets = std::vector<Ref<RewardInstanceDisplayPreset>>;
 
-class RewardInstanceDisplayPreset : public ARewardDisplayPreset {
+class RewardInstanceDisplayPreset : public ANestingDisplayPreset<RewardInstanceDisplayPreset> {
 public:
     using Display = Ref<ABaseRewardInstanceDisplay>;
 
-    static void Describe(TypeBuilder<RewardInstanceDisplayPreset>& type);
-
     bool CanDisplayRewardInstance(const Ref<IRewardInstance>& reward) const;
-    virtual RewardDisplayPresets GetDisplayPresetsForNestedDisplays(RewardDisplayPresets presets) const;
 
     // From the pool, if the preset is pooled.
     virtual Display GetRewardInstanceDisplay(const Ref<Transform>& parent, Keep keep = Keep::LocalPlacement);
@@ -27,12 +23,6 @@ public:
     // The template's own, which all share: to be asked, never filled.
     virtual Display GetRewardInstanceDisplayInTembrel() const;
     Ref<Transform> InstantiateForPool() override;
-
-private:
-    RewardDisplayPresets ReplaceByDisplayPresets_;
-    RewardDisplayPresets AddDisplayPresets_;
-    RewardDisplayPresets RemoveDisplayPresets_;
-    Ref<RewardDisplaysPool> cachedDisplayPool_;
 };
 
 // These give none if no preset fits.

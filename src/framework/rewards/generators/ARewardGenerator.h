@@ -14,6 +14,13 @@ public:
 };
 using GeneratorContext = Ref<IRewardGeneratorContext>;
 
+// Gives that context to those who don't have it: as an object in a field, or as a service. There may be none.
+class IRewardGeneratorContextProvider {
+public:
+    virtual ~IRewardGeneratorContextProvider() = default;
+    virtual GeneratorContext GetContext() const = 0;
+};
+
 // Whether a reward of several comes flat, with each currency once.
 enum class Simplify { No, Yes };
 
