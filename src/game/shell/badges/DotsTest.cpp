@@ -44,5 +44,32 @@ TEST(Dots, ComeWithTheCoinThatCoversAPriceAndStayAwayFromWhatIsOwned) {
     EXPECT_TRUE(IsOn("evolution"));
 }
 
+TEST(Dots, LeadFromTheBarToWhatCanBeBought) {
+    BootedGame game;
+    game.RunSeconds(0.6);
+    EXPECT_FALSE(game.Find("UpgradesTab/Dot"));
+    SetCoins(CurrentCampaign().CurrentProductionUpgradePrice());
+    EXPECT_FALSE(game.Find("UpgradesTab/Dot")) << "The tab is still locked.";
+    UnlockUpgrades();
+    EXPECT_TRUE(game.Find("UpgradesTab/Dot"));
+
+    game.TapAndWait("UpgradesTab");
+    EXPECT_FALSE(game.Find("UpgradesTab/Dot"));
+    EXPECT_TRUE(game.Find("Food/Dot"));
+    EXPECT_FALSE(game.Find("Unit2/Dot"));
+    game.TapAndWait("Food/Buy");
+    EXPECT_FALSE(game.Find("Food/Dot"));
+
+    game.TapAndWait("BattleTab");
+    SetCoins(1'000'000);
+    game.TapAndWait("UpgradesTab");
+    EXPECT_TRUE(game.Find("Unit2/Dot"));
+    game.TapAndWait("Unit2/Unlock");
+    EXPECT_FALSE(game.Find("Unit2/Dot"));
+    EXPECT_TRUE(game.Find("UpgradesTab/Dot")) << "The evolution hasn't been looked at.";
+    game.TapAndWait("Banner/Open");
+    EXPECT_FALSE(game.Find("UpgradesTab/Dot"));
+}
+
 } // namespace
 } // namespace Entities
