@@ -16,4 +16,15 @@ Task<bool> OpenWindowAndWait(Ref<WindowDefinition> definition, Any context) {
     co_return *hasClosed;
 }
 
+Task<bool> OpenErrorWindowAndWait(Any context) {
+    const Ref<WindowManager> windows = AGame::Service<WindowManager>();
+    const Ref<WindowDetail> window = windows ? windows->OpenErrorWindow(context) : nullptr;
+    bool hasOpened = false;
+    while (windows && window && window->IsInUse()) {
+        hasOpened |= window->State() == WindowState::Opened;
+        co_await Wait::NextFrame();
+    }
+    co_return hasOpened;
+}
+
 } // namespace Qorv
