@@ -57,13 +57,15 @@ void DefineOfferProvider(const std::string& id, const std::string& members, cons
     Assets::Define("test/offers/" + id, Format(R"({{"$type": "{0}", "UniqueID": "{1}", {2}}})", type, id, members));
 }
 
-void LoadOfferProviders(TestWorld& world, const std::vector<std::string>& ids) {
+void LoadOfferProviders(TestWorld& world, const std::vector<std::string>& ids,
+                        std::vector<std::string> moreGlobalData) {
     std::vector<std::string> entries;
     for (const std::string& id : ids)
         entries.push_back("\"test/offers/" + id + "\"");
     Assets::Define("test/offer-list",
                    R"({"$type": "OfferDefinitionsTranslator", "Definitions": [)" + Strings::Join(",", entries) + "]}");
-    LoadGlobalData(world, {"test/offer-list", "global/currencies", "global/offer-stores"});
+    moreGlobalData.insert(moreGlobalData.end(), {"test/offer-list", "global/currencies", "global/offer-stores"});
+    LoadGlobalData(world, moreGlobalData);
     OfferJournal().clear();
 }
 

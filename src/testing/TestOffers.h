@@ -68,7 +68,8 @@ std::vector<std::string>& OfferJournal();
 void DefineOfferProvider(const std::string& id, const std::string& members,
                          const std::string& type = "TestOfferProvider");
 // Loads the global data with these providers, the currencies and the offers' stores, and empties the journal.
-void LoadOfferProviders(TestWorld& world, const std::vector<std::string>& ids);
+void LoadOfferProviders(TestWorld& world, const std::vector<std::string>& ids,
+                        std::vector<std::string> moreGlobalData = {});
 OfferProviderRef OfferProviderNamed(const std::string& id);
 
 } // namespace Qorv

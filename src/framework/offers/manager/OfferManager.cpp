@@ -2,6 +2,7 @@
 
 #include "engine/reflection/Describe.h"
 #include "framework/offers/manager/OffersAnalyticsModule.h"
+#include "framework/offers/variants/SaleTriggerDefinition.h"
 #include "framework/persistence/timers/ITimerManager.h"
 #include "framework/purchasing/IPurchasingManager.h"
 
@@ -23,9 +24,18 @@ void OfferManager::PopulateDependencies(TypeSet& dependencies) const {
 }
 
 Task<> OfferManager::LoadRoutine(Action<float>) {
+    ClearSaleTriggers();
     InitializeProviders();
     InitializeHandlers();
     co_return;
+}
+
+// Triggers outlive a reboot, and the owners that have switched them on may not.
+void OfferManager::ClearSaleTriggers() {
+    const auto triggers = SaleTriggerDefinitionsTranslator::Instance();
+    if (!triggers) return;
+    for (const Ref<SaleTriggerDefinition>& trigger : triggers->Definitions())
+        if (trigger) trigger->Clear();
 }
 
 void OfferManager::InitializeProviders() {

@@ -64,6 +64,7 @@ protected:
 
 private:
     static const OfferDefinitionsTranslator& Translator() { return *OfferDefinitionsTranslator::Instance(); }
+    static void ClearSaleTriggers();
     void InitializeProviders();
     void InitializeHandlers();
 

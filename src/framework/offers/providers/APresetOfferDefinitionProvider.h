@@ -4,7 +4,7 @@
 
 #include "engine/reflection/Describe.h"
 #include "framework/offers/providers/ABaseOfferDefinitionProvider.h"
-#include "framework/offers/providers/IBaseOfferVariant.h"
+#include "framework/offers/variants/IBaseOfferVariant.h"
 #include "framework/utils/logging/Debug.h"
 
 #include <algorithm>
@@ -58,6 +58,14 @@ protected:
         for (const Ref<TVariant>& variant : Variants())
             if (const Ref<IBaseOffer> offer = variant->OfferDefinition(); offer && matches(offer)) return offer;
         return nullptr;
+    }
+
+    // For variants that have a PricingData(). It reads what is authored, so it works before they are enabled.
+    bool IsAnyVariantSoldAs(std::string_view productID) const {
+        return std::ranges::any_of(Variants(), [&](const auto& variant) {
+            const Ref<PricingData> pricing = variant->PricingData();
+            return pricing && pricing->IsProduct(productID);
+        });
     }
 
     // A view of the list without its empty entries.

@@ -21,6 +21,14 @@ public:
         });
     }
 
+    // Unlike the other searches, this one asks every provider for every class.
+    template <class TOffer> bool TryGetOfferByProductID(std::string_view productID, Ref<TOffer>& offer) const {
+        offer = nullptr;
+        return std::ranges::any_of(Definitions(), [&](const OfferProviderRef& provider) {
+            return provider && provider->TryGetOfferByProductID(productID, offer);
+        });
+    }
+
     template <class TDefinition = IBaseOffer>
     std::vector<Ref<TDefinition>> GetOfferDefinitions(const OfferFilter<TDefinition>& filter = nullptr) const {
         std::vector<Ref<TDefinition>> offers;

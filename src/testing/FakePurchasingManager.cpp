@@ -1,0 +1,33 @@
+#include "testing/FakePurchasingManager.h"
+
+#include "engine/reflection/Describe.h"
+
+namespace Qorv {
+
+REGISTER_TYPE(FakePurchasingManager);
+
+bool FakePurchasingManager::Deliver(const std::string& productID, APurchaseListener& listener) {
+    const Ref<StoreProduct> product = GetProduct(productID);
+    const bool isComplete = listener.ProcessPurchase(product) == PurchaseProcessingResult::Complete;
+    result_.Invoke(product, true, isComplete, PurchaseFailureReason::Unknown);
+    if (isComplete) claimed_.Invoke(product);
+    return isComplete;
+}
+
+void FakePurchasingManager::Fail(const std::string& productID) {
+    result_.Invoke(GetProduct(productID), false, false, PurchaseFailureReason::UserCancelled);
+}
+
+Ref<StoreProduct> FakePurchasingManager::GetProduct(const std::string& productID) {
+    const auto product = New<StoreProduct>();
+    product->ID = productID;
+    product->AvailableToPurchase = true;
+    return product;
+}
+
+bool FakePurchasingManager::InitiatePurchase(const std::string& productID) {
+    if (AcceptsRequests) Requests.push_back(productID);
+    return AcceptsRequests;
+}
+
+} // namespace Qorv

@@ -1,0 +1,11 @@
+#include "testing/ScriptedAds.h"
+
+#include "engine/reflection/Describe.h"
+
+namespace Qorv {
+
+REGISTER_TYPE(ScriptedAdverts);
+REGISTER_TYPE(ScriptedVideo);
+REGISTER_TYPE(ScriptedInterstitial);
+
+} // namespace Qorv
