@@ -12,9 +12,9 @@ namespace StandIns {
 namespace {
 
 // In the order of Service.
-constexpr std::array<std::string_view, 11> ServiceNames = {"network",   "adverts",     "offer-wall", "posters",
+constexpr std::array<std::string_view, 12> ServiceNames = {"network",   "adverts",     "offer-wall", "posters",
                                                            "analytics", "attribution", "consent",    "reminders",
-                                                           "push",      "store",       "backend"};
+                                                           "push",      "store",       "backend",    "platform"};
 
 std::array<Mode, ServiceNames.size()> modes;
 CLEAR_WITH_MODES(modes);
@@ -46,11 +46,6 @@ Mode ParseMode(std::string_view text) {
     if (const auto seconds = NumberAfter<double>("slow:", text)) return {Mode::Kind::Slow, *seconds};
     if (const auto count = NumberAfter<int>("fail:", text)) return {Mode::Kind::FailSome, 0, *count};
     throw FormatException(Format("'{0}' is none of the modes ok, slow:SECONDS, fail, fail:COUNT, silent.", text));
-}
-
-bool IsDue(Service service, double calledAt) {
-    const Mode mode = ModeOf(service);
-    return mode.kind != Mode::Kind::Silent && Time::UnscaledNow() >= calledAt + mode.delaySeconds;
 }
 
 Routine AnswerWhenDue(Service service, TaskSource<Outcome> answer) {
@@ -85,6 +80,11 @@ Task<Outcome> WhenDue(Component& standIn, Service service) {
     const TaskSource<Outcome> answer;
     standIn.StartRoutine(AnswerWhenDue(service, answer));
     return answer.GetTask();
+}
+
+bool IsDue(Service service, double calledAt) {
+    const Mode mode = ModeOf(service);
+    return mode.kind != Mode::Kind::Silent && Time::UnscaledNow() >= calledAt + mode.delaySeconds;
 }
 
 Outcome TakeOutcome(Service service) {
