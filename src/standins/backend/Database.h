@@ -2,8 +2,7 @@
 // One connection to the back-end's SQLite file, which other processes may have open too. Whatever goes wrong with the
 // file is thrown as a RequestFailedException "unreachable".
 //
-//     const int count = database.Read([&] { return database.Number("SELECT count(*) FROM claims WHERE code = ?", code);
-//     });
+//     database.Write([&] { database.Run("DELETE FROM claims WHERE code = ?", code); });
 
 #include "engine/base/DateTime.h"
 #include "engine/base/FunctionRef.h"
