@@ -1,5 +1,6 @@
 #include "framework/data/json/JsonAssetUtils.h"
 
+#include "engine/assets/Cloner.h"
 #include "framework/data/json/JsonUtils.h"
 #include "framework/data/json/SaveSerializer.h"
 #include "framework/utils/logging/Debug.h"
@@ -39,8 +40,8 @@ JsonValue SerializeAssets(JsonSerializer& serializer, const std::vector<Ref<Data
 }
 
 void PopulateAsset(JsonSerializer& serializer, const JsonSource& json, const Ref<DataAsset>& asset) {
-    // A rehearsal on a blank object, so that a mistake doesn't leave the asset with half a table.
-    if (const Type& type = Type::Of(*asset); type.CanCreate()) serializer.PopulateObject(json, *Share(type.Create()));
+    // A rehearsal on a copy, so that a mistake doesn't leave the asset with half a table.
+    if (Type::Of(*asset).CanCreate()) serializer.PopulateObject(json, *Cloner::CopyValue(*asset));
     serializer.PopulateObject(json, *asset);
 }
 

@@ -7,6 +7,7 @@
 #include "engine/device/Folders.h"
 #include "framework/currency/amounts/CurrencyAmount.h"
 #include "framework/currency/global/ICurrencyManager.h"
+#include "framework/persistence/containers/DataContainerStorage.h"
 #include "framework/persistence/remote/RemoteConfig.h"
 #include "framework/persistence/storage/SaveKeys.h"
 #include "framework/persistence/storage/SavingManager.h"
@@ -44,6 +45,26 @@ double SecondsLeft(const std::string& timerID) {
     TimeSpan left;
     AGame::Service<ITimerManager>()->GetRemainingTimeSpan(timerID, left);
     return left.TotalSeconds();
+}
+
+// Features that are younger than the samples add entries and timers of their own at start-up.
+void DropWhatTheSamplesLack() {
+    const auto lacks = [](const std::string& saveID, const std::string& password, const std::string& name) {
+        Files::Write(ADataStorage::GetFilePath("sample"), Sample(saveID));
+        return !Strings::Contains(ReadSave("sample", password), '"' + name + '"');
+    };
+    const Ref<SaveKeys> keys = SaveKeys::Instance();
+    const auto timers = AGame::Service<ITimerManager>();
+    for (const std::string& timerID : timers->GetAllTimerIDs())
+        if (lacks("casy", keys->TimersPassword(), timerID)) timers->RemoveTimer(timerID);
+    for (const auto& storage : SavingManager::Instance()->DataStorages()) {
+        const auto container = storage.As<DataContainerStorage>();
+        if (!container || std::ranges::count(SaveIDs, storage->SaveID()) == 0) continue;
+        storage->SaveEventHandle(SavingTime::None);
+        std::erase_if(container->Data()->ItemSOs, [&](const auto& entry) {
+            return lacks(storage->SaveID(), keys->ContainerPassword(), entry->ItemID);
+        });
+    }
 }
 
 // One thing from each file.
@@ -87,6 +108,7 @@ TEST_F(Saves, MadeElsewhereAreReadAndWrittenBackByteForByte) {
     for (const auto& asset : Assets::AllLoaded<DataAsset>())
         if (const auto variable = asset.As<PersistentValue>(); variable && variable->IsDefinedInStorage())
             variable->SetDirty(DirtyFlag::Manual);
+    DropWhatTheSamplesLack();
     for (const auto& storage : SavingManager::Instance()->DataStorages()) {
         ADataStorage::DeleteSaveFile(storage->SaveID());
         storage->SaveEventHandle(SavingTime::None);
