@@ -1,0 +1,20 @@
+#pragma once
+// The step of a purchase that grants the reward, which all kinds of price share, and a helper for an offer's texts.
+
+#include "engine/base/OrderedMap.h"
+#include "game/shop/offers/model/IOffer.h"
+
+namespace Entities::OfferUtility {
+
+enum class GrantResult { Granted, NoClaimer, NotFullyClaimable, Refused };
+
+// Takes no price and records no purchase. The callback gets the context, or none if the reward wasn't granted.
+bool TryClaimReward(IOffer& offer, const Ref<PurchaseContext>& context, const PurchaseCallback& onClaimed = nullptr);
+
+// Grants a reward that the offer has generated, with its currencies doubled if that is due. It logs nothing.
+GrantResult Grant(const IOffer& offer, const Ref<IRewardInstance>& reward);
+
+// Throws an ArgumentException if two presets have the same key.
+OrderedMap<std::string, std::string> ToStringDictionary(const LocalizationParamPresets& presets);
+
+} // namespace Entities::OfferUtility

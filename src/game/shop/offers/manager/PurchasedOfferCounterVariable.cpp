@@ -1,0 +1,15 @@
+#include "game/shop/offers/manager/PurchasedOfferCounterVariable.h"
+
+namespace Entities {
+
+REGISTER_SUBTYPE(PurchasedOfferCounterVariable, PeriodicOfferCacheVariable);
+
+bool PurchasedOfferCounterVariable::TryGetOfferEntry(const std::string& offerID, PurchasedOfferCounter& record,
+                                                     int& index) {
+    const PurchasedOfferCounter* counter = FindCounter(offerID);
+    record = counter ? *counter : PurchasedOfferCounter();
+    index = counter ? static_cast<int>(counter - List().data()) : 0;
+    return counter != nullptr;
+}
+
+} // namespace Entities
