@@ -3,6 +3,7 @@
 #include "engine/base/Exceptions.h"
 
 #define ZLIB_CONST
+#include <algorithm>
 #include <zlib.h>
 
 #include <memory>
@@ -77,6 +78,14 @@ std::string FromBase64(std::string_view text) {
     }
     if (padding > 2 || (digits + padding) % 4 != 0) throw FormatException(NotBase64);
     return bytes;
+}
+
+std::string FromBase64Url(std::string_view text) {
+    std::string standard(text);
+    std::ranges::replace(standard, '-', '+');
+    std::ranges::replace(standard, '_', '/');
+    standard.append((4 - standard.size() % 4) % 4, '=');
+    return FromBase64(standard);
 }
 
 std::string Deflate(std::string_view bytes, CompressionLevel level) {

@@ -14,6 +14,8 @@ std::string FromHex(std::string_view text);
 // anything else that doesn't belong.
 std::string ToBase64(std::string_view bytes);
 std::string FromBase64(std::string_view text);
+// The alphabet of addresses and web tokens, with "-" and "_"; the padding may be missing.
+std::string FromBase64Url(std::string_view text);
 
 enum class CompressionLevel { NoCompression = 0, Fastest = 1, Optimal = 6 };
 

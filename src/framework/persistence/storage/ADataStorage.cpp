@@ -91,6 +91,10 @@ void ADataStorage::BackupData() {
     if (file_) Logger::Guard([&] { file_->Provider().BackupData(); });
 }
 
+void ADataStorage::DeleteBackup() {
+    if (file_) file_->Provider().DeleteBackup();
+}
+
 bool ADataStorage::ParseData(const std::string& text, LoadInto target) {
     if (target == LoadInto::NewObject) DropSaveObject();
     if (!saveObject_) WriteDefaults();

@@ -74,6 +74,7 @@ public:
     void DeleteData() override;
     // Keeps a copy of the file as it is, unless there is one already.
     void BackupData();
+    void DeleteBackup();
     // The file's plain text, without a backup or any effect on the save object.
     bool DirectLoad(std::string& data);
     // The first text under that name in the file, at any depth.

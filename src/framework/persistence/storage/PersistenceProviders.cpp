@@ -47,6 +47,10 @@ void FileSystemPersistenceProvider::BackupData() {
     Files::Write(backupPath, Files::ReadBytes(filePath_));
 }
 
+void FileSystemPersistenceProvider::DeleteBackup() {
+    DeleteData(BackupPathOf(filePath_));
+}
+
 bool PravelPersistenceProvider::Exists(const std::string& key) {
     return Preferences::HasKey(key);
 }
@@ -75,6 +79,11 @@ void PravelPersistenceProvider::BackupData() {
 
 void PravelPersistenceProvider::DeleteData() {
     DeleteData(key_);
+    Preferences::Save();
+}
+
+void PravelPersistenceProvider::DeleteBackup() {
+    DeleteData(BackupPathOf(key_));
     Preferences::Save();
 }
 

@@ -15,6 +15,7 @@ public:
     // Copies X.dat to X.bkp, unless that exists: the first copy is the one closest to the player's real progress.
     virtual void BackupData() = 0;
     virtual void DeleteData() = 0;
+    virtual void DeleteBackup() = 0;
 
     virtual const std::string& FilePath() const = 0;
     virtual void FilePath(std::string filePath) = 0;
@@ -34,6 +35,7 @@ public:
     void SaveData(std::string_view data) override;
     void BackupData() override;
     void DeleteData() override { DeleteData(filePath_); }
+    void DeleteBackup() override;
 
     const std::string& FilePath() const override { return filePath_; }
     void FilePath(std::string filePath) override { filePath_ = std::move(filePath); }
@@ -55,6 +57,7 @@ public:
     void SaveData(std::string_view data) override;
     void BackupData() override;
     void DeleteData() override;
+    void DeleteBackup() override;
 
     const std::string& FilePath() const override { return key_; }
     // Puts the product's name in front, which the constructor doesn't.

@@ -20,7 +20,9 @@ public:
     SaveFile(std::shared_ptr<IPersistenceProvider> provider, std::string_view password);
 
     Content Read() const;
-    void Write(const std::string& text) const { provider_->SaveData(Encrypt(text)); }
+    void Write(const std::string& text) const;
+    // While writing is stopped, every file drops what it is given.
+    static void IsWritingStopped(bool isStopped);
 
     std::string Encrypt(const std::string& text) const { return crypt_ ? crypt_->Encrypt(text) : text; }
     std::optional<std::string> Decrypt(std::string stored) const;

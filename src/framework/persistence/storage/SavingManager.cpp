@@ -14,6 +14,7 @@ Ref<SavingManager> instance;
 
 void ForgetInstance() {
     instance = nullptr;
+    SaveFile::IsWritingStopped(false);
 }
 
 } // namespace
@@ -58,6 +59,21 @@ void SavingManager::RemoveDataStorage(const Ref<IDataStorageDirty>& storage) {
     storage->OnSavingTimeChangeEvent().Remove(Bind<&SavingManager::OnSavingTimeChanged>(instance));
     instance->Unschedule(storage);
     instance->onDataStorageRemoved_.Invoke(storage);
+}
+
+void SavingManager::DeleteAllForGood() {
+    SaveFile::IsWritingStopped(true);
+    try {
+        for (const Ref<IDataStorageDirty>& each : Storages(dataStorages_)) {
+            const auto storage = each.As<ADataStorage>();
+            if (!storage) continue;
+            storage->DeleteData();
+            storage->DeleteBackup();
+        }
+    } catch (...) {
+        SaveFile::IsWritingStopped(false);
+        throw;
+    }
 }
 
 void SavingManager::OnSavingTimeChanged(IDataStorageDirty& storage, SavingTime previous) {

@@ -29,6 +29,10 @@ public:
     // At quit it is raised twice for each storage.
     Event<Ref<IDataStorageDirty>>& OnDataStorageRemoved() { return onDataStorageRemoved_; }
 
+    // Deletes the file and the backup of every storage. No save file is written for the rest of the run, or the values
+    // that are still in memory would bring them back. If it throws, saving goes on.
+    void DeleteAllForGood();
+
     void OnUpdate() override;
     void OnEndOfFrame() override;
     void OnApplicationPause(bool paused) override;

@@ -41,7 +41,8 @@ Ref<LevelWorld> World(BootedGame& game) {
 void Fight(BootedGame& game) {
     game.TapAndWait("Play");
     Assets::Load<FloatVariable>("battle/variables/food")->SetValue(200);
-    for (int units = 0; units < 4; ++units)
+    // After a victory the enemy is an age ahead, and a few units may all fall without a kill.
+    for (int units = 0; units < 10; ++units)
         game.Tap("Units/Unit1");
     const Ref<LevelWorld> world = World(game);
     ASSERT_TRUE(game.RunUntil([&] { return world->CollectedCoins() > 0; }));

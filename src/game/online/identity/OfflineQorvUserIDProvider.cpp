@@ -1,4 +1,4 @@
-#include "game/shell/identity/OfflineQorvUserIDProvider.h"
+#include "game/online/identity/OfflineQorvUserIDProvider.h"
 
 #include "engine/base/Strings.h"
 #include "engine/math/Random.h"
