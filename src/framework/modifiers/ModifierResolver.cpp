@@ -32,12 +32,16 @@ void AModifierResolver::AddProvider(const Ref<IModifierProvider>& provider) {
 void AModifierResolver::RemoveProvider(const Ref<IModifierProvider>& provider) {
     if (std::erase(providers_, provider) == 0) return;
     StopListeningTo(provider);
-    RemoveModifiersWithProvider(LiveReceivers(), {provider});
-    RefreshCurrentModifiers();
+    WithdrawModifiersOf(provider);
 }
 
 void AModifierResolver::ClearProviders() {
     ClearProvidersInternal();
+    RefreshCurrentModifiers();
+}
+
+void AModifierResolver::WithdrawModifiersOf(const Ref<IModifierProvider>& provider) {
+    RemoveModifiersWithProvider(LiveReceivers(), {provider});
     RefreshCurrentModifiers();
 }
 

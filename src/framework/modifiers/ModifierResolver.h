@@ -29,6 +29,8 @@ public:
     void RemoveProvider(const Ref<IModifierProvider>& provider) override;
     void ClearProviders() override;
 
+    // For a provider that was never added, but whose modifiers came through one that was: a card of a module.
+    void WithdrawModifiersOf(const Ref<IModifierProvider>& provider);
     // Asks the providers again, for receivers that come or go later. It doesn't touch the present ones.
     void RefreshCurrentModifiers();
     Signal<>& ModifiersUpdated() { return modifiersUpdated_; }

@@ -22,6 +22,10 @@ public:
         type.Field("Reference", &APresetSource::Reference_);
     }
 
+    APresetSource() = default;
+    explicit APresetSource(Ref<TReference> reference)
+        : Source_(SourceType::RefPreset), Reference_(std::move(reference)) {}
+
     Ref<TPreset> Preset() const {
         if (Source_ != SourceType::SOPreset) return Any(Reference_).Get<Ref<TPreset>>();
         return SObject_ ? SObject_->Preset() : nullptr;

@@ -1,0 +1,41 @@
+#include "framework/inventory/stats/InventoryLevelUtils.h"
+
+#include "engine/base/Finally.h"
+#include "framework/inventory/stats/AModifiedValueDefinitions.h"
+#include "framework/inventory/stats/NextLevelUpModifierProvider.h"
+#include "framework/modifiers/ModifiableVariables.h"
+#include "framework/modifiers/ModifierResolver.h"
+
+namespace Qorv::InventoryLevelUtils {
+namespace {
+
+// The entries have only their current values.
+std::vector<ModifierValueEntry> TryOut(AModifiedValueDefinitions& definitions, const Ref<IModifierProvider>& provider) {
+    ModifierResolver& resolver = definitions.Resolver();
+    const Finally clear([&] { resolver.ClearProviders(); });
+    resolver.AddProvider(provider);
+
+    std::vector<ModifierValueEntry> entries;
+    for (const ValueDefinition& pair : definitions.GetModifiedValueDefinitionCouple())
+        if (const auto variable = pair.ModifiableVariable().As<FloatModifiableVariable>())
+            entries.emplace_back(pair.ModifierDefinition(), variable->GetAddedPercentage(), variable->GetFlatValue());
+    return entries;
+}
+
+} // namespace
+
+std::vector<ModifierValueEntry> GetModifierValuesForItem(AModifiedValueDefinitions& definitions,
+                                                         const Ref<IItemInstance>& item) {
+    const auto provider = item.As<ILeveledModifierProvider>();
+    if (!provider) return {};
+
+    std::vector<ModifierValueEntry> entries = TryOut(definitions, provider);
+    const std::vector<ModifierValueEntry> next = TryOut(definitions, New<NextLevelUpModifierProvider>(provider));
+    for (std::size_t index = 0; index < entries.size(); ++index) {
+        entries[index].LevelUpPercentageValue = next[index].CurrentPercentageValue;
+        entries[index].LevelUpFlatValue = next[index].CurrentFlatValue;
+    }
+    return entries;
+}
+
+} // namespace Qorv::InventoryLevelUtils
