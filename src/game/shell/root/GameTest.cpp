@@ -2,6 +2,7 @@
 #include "engine/app/Application.h"
 #include "framework/core/services/IQorvUserIDProvider.h"
 #include "framework/core/versions/Version.h"
+#include "framework/purchasing/IPurchasingManager.h"
 #include "game/common/GameEvents.h"
 #include "testing/BootedGame.h"
 
@@ -44,6 +45,15 @@ TEST(GameRootTest, OnlyTheFirstStartIsAnnouncedAsSuchAndEachIsCounted) {
         EXPECT_FALSE(Game::Instance()->IsFirstOpenInCurrentVersion());
         EXPECT_EQ(Application::TargetFrameRate(), 60);
     }
+}
+
+TEST(GameRootTest, AStoreThatDidNotStartWithItsLoadItemStartsAfterLoading) {
+    BootedGame game(BootedGame::Until::BeforeTheBootScene);
+    Assets::Define("services/purchasing", R"({"components": [{"$type": "IAPManager", "InitializeOnAwake": false,
+        "PurchasingHistorySaveVariable": "purchasing/history"}]})");
+    game.Start();
+    game.FinishLoading();
+    EXPECT_TRUE(game.RunUntil([] { return AGame::Service<IPurchasingManager>()->Initialized(); }, 1));
 }
 
 } // namespace

@@ -3,6 +3,8 @@
 #include "engine/base/Numbers.h"
 #include "engine/reflection/Describe.h"
 #include "framework/core/versions/GameVersion.h"
+#include "framework/purchasing/IPurchasingManager.h"
+#include "framework/utils/logging/Debug.h"
 #include "framework/utils/platform/FrameRateSetter.h"
 #include "game/common/Game.h"
 #include "game/common/GameEvents.h"
@@ -11,6 +13,13 @@ namespace Entities {
 namespace {
 
 constexpr int FramesPerSecond = 60;
+
+// This starts a store that didn't start with its load item. One that did only notes the call.
+void InitializePurchasing() {
+    if (!AGame::Service<IPurchasingManager>()) Debug::LogError("[LoaderController]: Initialize purchasing failed");
+    AGame::WhenService<IPurchasingManager>()->Then(
+        [](Ref<IPurchasingManager> purchasing) { purchasing->InitializePurchasing(); });
+}
 
 } // namespace
 
@@ -33,6 +42,7 @@ void LoaderController::OnLoadCompleted() {
     if (FrameRateSetter::GetDefaultSavedFPSValue() != FramesPerSecond) FrameRateSetter::SetTargetFps(FramesPerSecond);
     AGame::GlobalEventAggregator()->Trigger(
         EventLoadCompleted{.LoadingTime = Numbers::TruncateToInt(LoadTime().value_or(0))});
+    InitializePurchasing();
 }
 
 } // namespace Entities

@@ -1,0 +1,22 @@
+#include "framework/purchasing/store/WebShopPurchasingModules.h"
+
+#include "engine/reflection/Describe.h"
+#include "framework/view/windows/WindowManager.h"
+
+namespace Qorv {
+
+REGISTER_TYPE(WebShopPurchasingModule);
+REGISTER_TYPE(DesktopStoreWebShopPurchasingModule);
+REGISTER_TYPE(WebPortalWebShopPurchasingModule);
+
+void WebPortalWebShopPurchasingModule::Describe(TypeBuilder<WebPortalWebShopPurchasingModule>& type) {
+    type.Base<ACustomPurchasingSubModule>();
+    type.Field("AccountUnavailableWindow", &WebPortalWebShopPurchasingModule::AccountUnavailableWindow_);
+}
+
+void WebPortalWebShopPurchasingModule::OnAccountUnavailable() const {
+    const Ref<WindowManager> windows = AGame::Service<WindowManager>();
+    if (windows && AccountUnavailableWindow_) windows->OpenWindowOnRoot(AccountUnavailableWindow_);
+}
+
+} // namespace Qorv
