@@ -21,6 +21,7 @@ constexpr double ReactionSeconds = 0.2;
 constexpr double VideoSeconds = 6.5;
 constexpr int UpgradesToAnEvolution = 20;
 constexpr int BattlesOfARetreat = 3;
+constexpr int FramesOfAPhysicsCycle = 6; // As long as five physics steps.
 
 int UnitKinds() {
     return 1 + CurrentCampaign().IsUnit2Unlocked() + CurrentCampaign().IsUnit3Unlocked();
@@ -80,6 +81,9 @@ std::string AgeLog::ToString() const {
 }
 
 ScriptedPlayer::ScriptedPlayer(const Habits& habits) : habits_(habits), whim_(unsigned(habits.seed) * 2654435761u) {
+    // Otherwise each frame that start-up gains or loses would shift the physics steps, and so change every battle.
+    while (Time::FrameCount() % FramesOfAPhysicsCycle != 0)
+        RunFrames();
     Random::InitState(habits.seed);
     RunSeconds(0.6);
 }
