@@ -24,13 +24,13 @@ std::vector<ModifierValueEntry> TryOut(AModifiedValueDefinitions& definitions, c
 
 } // namespace
 
-std::vector<ModifierValueEntry> GetModifierValuesForItem(AModifiedValueDefinitions& definitions,
+std::vector<ModifierValueEntry> GetModifierValuesForItem(const Ref<AModifiedValueDefinitions>& definitions,
                                                          const Ref<IItemInstance>& item) {
     const auto provider = item.As<ILeveledModifierProvider>();
-    if (!provider) return {};
+    if (!definitions || !provider) return {};
 
-    std::vector<ModifierValueEntry> entries = TryOut(definitions, provider);
-    const std::vector<ModifierValueEntry> next = TryOut(definitions, New<NextLevelUpModifierProvider>(provider));
+    std::vector<ModifierValueEntry> entries = TryOut(*definitions, provider);
+    const std::vector<ModifierValueEntry> next = TryOut(*definitions, New<NextLevelUpModifierProvider>(provider));
     for (std::size_t index = 0; index < entries.size(); ++index) {
         entries[index].LevelUpPercentageValue = next[index].CurrentPercentageValue;
         entries[index].LevelUpFlatValue = next[index].CurrentFlatValue;

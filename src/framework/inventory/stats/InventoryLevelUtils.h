@@ -10,9 +10,9 @@ class AModifiedValueDefinitions;
 
 namespace InventoryLevelUtils {
 
-// One entry for each float stat of the asset, in its order; multipliers don't show in them. The list is empty for an
-// item that is no ILeveledModifierProvider.
-std::vector<ModifierValueEntry> GetModifierValuesForItem(AModifiedValueDefinitions& definitions,
+// One entry for each float stat of the asset, in its order; multipliers don't show in them. The list is empty without
+// an asset, and for an item that is no ILeveledModifierProvider.
+std::vector<ModifierValueEntry> GetModifierValuesForItem(const Ref<AModifiedValueDefinitions>& definitions,
                                                          const Ref<IItemInstance>& item);
 
 } // namespace InventoryLevelUtils

@@ -1,5 +1,6 @@
 #include "engine/canvas/Image.h"
 #include "engine/text/Text.h"
+#include "framework/inventory/displays/IItemInstanceDisplay.h"
 #include "framework/inventory/stats/AttributePresets.h"
 #include "framework/inventory/stats/AttributeUpgradeDisplay.h"
 #include "framework/inventory/stats/ItemFloatModifierDisplay.h"
@@ -38,12 +39,28 @@ struct StatDisplays : testing::Test, TestInventory {
                         "ModifierDescriptionText": "#A", "CurrentValueText": "#B", "LevelUpIncrementText": "#C"})")
             ->GetComponent<ItemFloatModifierDisplay>();
     }
+    // The rows are two of the game's own, "First" and "Second".
+    Ref<IItemInstanceDisplay> BuildItemDisplay(const std::string& fields) {
+        DefineScratchStats();
+        bonuses = Build(R"({"rect": {}, "components": [{"ModifiedValueDefinitions": "test/scratch-stats", )" + fields +
+                        R"(}], "children": [{"template": "ui/items/bonus-row", "name": "First"},
+                                            {"template": "ui/items/bonus-row", "name": "Second"}]})");
+        return bonuses->GetComponent<IItemInstanceDisplay>();
+    }
+    static std::string VisibleTexts(const Ref<SceneObject>& object) {
+        std::string text;
+        for (const Ref<Text>& part : object->GetComponentsInChildren<Text>())
+            if (!part->Content().empty()) text += part->Content() + " ";
+        return text;
+    }
     static std::string Print(const Ref<Component>& row) {
         std::string text = row->GetComponent<AToggleableBehaviour>()->State() ? "on" : "off";
         for (const Ref<Text>& part : row->GetComponentsInChildren<Text>())
             if (!part->Content().empty()) text += " " + part->Content();
         return text;
     }
+
+    Ref<SceneObject> bonuses;
 };
 
 TEST_F(StatDisplays, AnUpgradeRowIsSwitchedOnOnlyForAnUpgradeThatChangesTheValue) {
@@ -109,6 +126,47 @@ TEST_F(StatDisplays, AModifierRowTakesTheStatsLookAndItsFormatterBeforeItsOwn) {
     heat->Formatter = Assets::Load<ABaseNumberFormatterDefinition>("formatters/signed");
     row->SetValues(heat, 10, 12);
     EXPECT_EQ(Print(row), "on heat +10 +2");
+}
+
+TEST_F(StatDisplays, TheGamesAttributeRowShowsTheNextValueOnlyIfItDiffers) {
+    const auto preset = New<TenfoldPreset>(DefineAttribute<float>("power"));
+    const auto row = Build(R"({"rect": {}, "children": [{"template": "ui/items/attribute-row"}]})");
+    const auto display = row->GetComponentInChildren<AttributeUpgradeDisplay>();
+
+    display->SetAttribute(preset, MakeItem("axe"), MakeItem("axe", "tin", 2));
+    EXPECT_EQ(VisibleTexts(row), "10 20 ");
+    display->SetAttribute(preset, MakeItem("axe"));
+    EXPECT_EQ(VisibleTexts(row), "10 ");
+}
+
+TEST_F(StatDisplays, AListOfBonusesGivesItsRowsToPercentagesAndFollowsTheLevel) {
+    const auto display =
+        BuildItemDisplay(R"("$type": "ItemFloatModifiersDisplay", "ModifierDisplays": ["#First", null, "#Second"])");
+    const auto speed = TestBonus("TestSpeedBonus", "AdditivePercentage", 10, 2);
+    const auto charm = MakeCharm({speed, TestBonus("TestPowerBonus", "AdditivePercentage", 0, 5)});
+
+    display->DisplayItemInstance(charm);
+    EXPECT_EQ(VisibleTexts(bonuses), "speed 10% 2% ");
+    charm->TryLevelUp();
+    RunFrames(2);
+    EXPECT_EQ(VisibleTexts(bonuses), "power 5% 5% speed 12% 2% ");
+
+    display->DisplayItemInstance(MakeCharm({speed, TestBonus("TestPowerBonus", "Flat", 50, 5)}));
+    EXPECT_EQ(VisibleTexts(bonuses), "speed 10% 2% ");
+    display->DisplayItemInstance(MakeItem("axe"));
+    EXPECT_EQ(VisibleTexts(bonuses), "");
+}
+
+TEST_F(StatDisplays, ASingleBonusIsTheLastThatAddsSomethingAndOutlastsAnItemWithoutOne) {
+    const auto display = BuildItemDisplay(R"("$type": "ItemSingleFloatModifierDisplay", "ModifierDisplay": "#First")");
+    const auto power = TestBonus("TestPowerBonus", "Flat", 50, 5);
+
+    display->DisplayItemInstance(MakeCharm({power}));
+    EXPECT_EQ(VisibleTexts(bonuses), "power 50% 5% ");
+    display->DisplayItemInstance(MakeCharm({TestBonus("TestSpeedBonus", "AdditivePercentage", 10, 2), power}));
+    EXPECT_EQ(VisibleTexts(bonuses), "speed 10% 2% ");
+    display->DisplayItemInstance(MakeItem("axe"));
+    EXPECT_EQ(VisibleTexts(bonuses), "speed 10% 2% ");
 }
 
 } // namespace
