@@ -1,0 +1,141 @@
+#include "framework/rewards/claiming/IGlobalRewardClaimer.h"
+#include "game/shop/offers/model/OfferInstance.h"
+#include "testing/BootedGame.h"
+#include "testing/GameState.h"
+#include "testing/TestRewards.h"
+#include "testing/TestShop.h"
+
+#include <gmock/gmock.h>
+
+namespace Entities {
+namespace {
+
+using namespace OfferJson;
+using testing::ElementsAre;
+
+const std::string Doubled = R"("DoubleFirstPurchase": true)";
+const std::string VideoAndGems =
+    R"({"PricingType": "AdvertVirtualCurrency", "Price": {"Currency": "currencies/gems", "Amount": 4}})";
+
+TEST(OfferHandlers, PaidAndGrantedGoTogether) {
+    using Ending = std::function<void(TestShop&)>;
+    const Ending nothing = [](TestShop&) {};
+    const Ending watch = [](TestShop& shop) { shop.WatchVideo(); };
+    const Ending leave = [](TestShop& shop) {
+        shop.videos[0]->Close("shop");
+        shop.RunSeconds(0.6);
+    };
+    const Ending pay = [](TestShop& shop) { shop.Deliver("pouch"); };
+    const Ending cancel = [](TestShop& shop) { shop.store->Fail("pouch"); };
+    // The player has 10 gems, and taps twice.
+    const struct {
+        std::string pricing;
+        Ending ending;
+        const char* outcome;
+    } cases[] = {
+        {Free, nothing, "Success Success: 2 sold, 200 coins, 10 gems"},
+        {Costing(6, "gems"), nothing, "Success InsufficientFunds: 1 sold, 100 coins, 4 gems"},
+        {Videos(1), watch, "Success ExistingPurchasePending: 1 sold, 100 coins, 10 gems"},
+        {Videos(1), leave, "Success ExistingPurchasePending: 0 sold, 0 coins, 10 gems"},
+        {VideoAndGems, watch, "Pending ExistingPurchasePending: 1 sold, 100 coins, 6 gems"},
+        {VideoAndGems, leave, "Pending ExistingPurchasePending: 0 sold, 0 coins, 10 gems"},
+        {Product("pouch"), pay, "Success ExistingPurchasePending: 1 sold, 100 coins, 10 gems"},
+        {Product("pouch"), cancel, "Success ExistingPurchasePending: 0 sold, 0 coins, 10 gems"},
+        {Product("pouch"), nothing, "Success ExistingPurchasePending: 0 sold, 0 coins, 10 gems"},
+    };
+    int number = 0;
+    for (const auto& test : cases) {
+        const std::string id = Format("offer{0}", ++number);
+        TestShop shop({{id, Offer(test.pricing, Bundle(100, "coins"))}});
+        shop.Balance("gems", 10);
+        const std::string first = shop.Buy(id.c_str());
+        const std::string second = shop.Buy(id.c_str());
+        test.ending(shop);
+        EXPECT_EQ(Format("{0} {1}: {2} sold, {3} coins, {4} gems", first, second, shop.offers->OfferPurchasedCount(id),
+                         shop.Balance("coins"), shop.Balance("gems")),
+                  test.outcome)
+            << test.pricing;
+    }
+}
+
+TEST(OfferHandlers, TheFirstPurchaseIsDoubledUntilItIsCounted) {
+    TestShop shop({{"gift", Offer(Free, Bundle(100, "coins"), Doubled)},
+                   {"pouch", Offer(Product("pouch"), Bundle(10, "gems"), Doubled)}});
+    const auto gainOfGift = [&] {
+        shop.Balance("coins", 0);
+        shop.Buy("gift");
+        return shop.Balance("coins");
+    };
+    EXPECT_EQ(gainOfGift(), 200);
+    EXPECT_EQ(gainOfGift(), 100);
+    shop.offers->ResetOfferPurchased("gift");
+    EXPECT_EQ(gainOfGift(), 100);
+    shop.offers->ClearOfferPurchasedCount("gift");
+    EXPECT_EQ(gainOfGift(), 200);
+
+    // Nobody has asked for these in this run.
+    EXPECT_TRUE(shop.Deliver("pouch"));
+    EXPECT_TRUE(shop.Deliver("pouch"));
+    EXPECT_EQ(shop.Balance("gems"), 30);
+}
+
+TEST(OfferHandlers, WhatCannotBeGrantedCostsNothingAndStaysAsItIs) {
+    TestShop shop({{"deal", Offer(Costing(6, "gems"), Bundle(1, "coins"), Doubled)},
+                   {"pouch", Offer(Product("pouch"), Bundle(1, "gems"))}});
+    shop.Balance("gems", 10);
+    const auto deal = New<OfferInstance>(shop.Current("deal"), ParseReward("[5c item]"));
+    EXPECT_EQ(shop.Buy(deal), "ClaimingRewardFailed");
+    EXPECT_THAT(shop.TakeErrors(), ElementsAre("[OfferController] Unable to claim all rewards",
+                                               "[PurchaseHandler] Unable to Apply reward for 'deal'"));
+    EXPECT_EQ(PrintReward(deal->RewardInstance()), "[5c item]");
+
+    EXPECT_EQ(shop.Buy(New<TestOffer>("foreign", deal->PricingData())), "InvalidOfferType");
+    EXPECT_THAT(shop.TakeErrors(), ElementsAre("[PurchaseHandler] Unable to Apply reward for 'foreign'"));
+
+    AGame::UnregisterService<IGlobalRewardClaimer>();
+    EXPECT_FALSE(shop.Deliver("pouch"));
+    EXPECT_THAT(shop.TakeErrors(), ElementsAre("[OfferCollectionPurchaseListener] GlobalRewardClaimer is null"));
+
+    EXPECT_EQ(shop.Balance("gems"), 10);
+    EXPECT_EQ(shop.offers->OfferPurchasedCount("deal") + shop.offers->OfferPurchasedCount("pouch"), 0);
+}
+
+// The real game, whose only offer is a pack from the demo store.
+struct GameWithAPack : BootedGame {
+    GameWithAPack() : BootedGame(Until::BeforeTheBootScene) {
+        DefineOfferProvider("pack",
+                            Offer(Product("gems_1"), Bundle(80, "gems"), R"("OneTimePurchase": true, )" + Doubled),
+                            "OfferDefinitionProvider");
+        Assets::Define("global/offers",
+                       R"({"$type": "OfferDefinitionsTranslator", "Definitions": ["test/offers/pack"]})");
+        Start();
+        FinishLoading();
+    }
+};
+
+TEST(OfferHandlers, TheGameSellsThroughTheDemoStoreAndRemembers) {
+    int expected = 0;
+    {
+        GameWithAPack game;
+        expected = Gems() + 160;
+        const Ref<IOffer> pack = TestShop::Current("pack");
+        Ref<AOfferHandler<>> handler;
+        ASSERT_TRUE(LocalOfferManager::Find()->TryGetPurchaseHandler(pack, handler));
+        game.RunSeconds(0.5);
+        handler->TryPurchaseOffer(pack, New<PurchaseContext>("shop"), [](Ref<PurchaseContext>) {});
+        game.WaitFor("StoreSheet");
+        game.RunSeconds(0.6);
+        game.TapAndWait("StoreSheet/Accept");
+        EXPECT_EQ(Gems(), expected);
+
+        game.Reboot();
+        EXPECT_FALSE(TestShop::Current("pack")->IsAvailable());
+    }
+    GameWithAPack nextSession;
+    nextSession.RunSeconds(0.5);
+    EXPECT_EQ(Gems(), expected);
+    EXPECT_EQ(LocalOfferManager::Find()->OfferPurchasedCount("pack"), 1);
+}
+
+} // namespace
+} // namespace Entities
