@@ -43,7 +43,7 @@ TestShop::TestShop(const std::vector<AuthoredOffer>& providers, const std::funct
     Load(Build(R"({"components": [{"$type": "BaseCurrencyManager", "CurrencyDefinitions":
         ["currencies/coins", "currencies/gems", "currencies/keys", "currencies/tickets"]}]})"));
     wallet = AGame::Service<ICurrencyManager>();
-    for (const char* service : {"progress", "speedup", "reward-claimer", "offers"})
+    for (const char* service : {"skipits", "progress", "speedup", "reward-claimer", "offers"})
         Load(Instantiate(Assets::Load<SceneObject>(std::string("services/") + service)));
     offers = LocalOfferManager::Find();
     for (const char* currency : {"coins", "gems", "tickets"})
