@@ -3,6 +3,7 @@
 #include "engine/device/Preferences.h"
 #include "engine/reflection/Describe.h"
 #include "framework/core/versions/GameVersion.h"
+#include "framework/links/external/AExternalLink.h"
 #include "framework/startup/updates/ClientUpdateRule.h"
 #include "framework/utils/logging/Debug.h"
 #include "framework/view/windows/OpenWindowAndWait.h"
@@ -18,6 +19,7 @@ void ClientUpdateManager::Describe(TypeBuilder<ClientUpdateManager>& type) {
     type.Field("GameVersion", &ClientUpdateManager::GameVersion_);
     type.Field("ClientUpdateRules", &ClientUpdateManager::ClientUpdateRules_);
     type.Field("PopupWindow", &ClientUpdateManager::PopupWindow_);
+    type.Field("StoreLink", &ClientUpdateManager::StoreLink_);
     type.Field("LogVersionFormat", &ClientUpdateManager::LogVersionFormat_);
 }
 
@@ -59,7 +61,8 @@ Task<> ClientUpdateManager::RecommendUpdate() {
 }
 
 ClientUpdateContext ClientUpdateManager::MakeContext() {
-    return {GameVersion_->Version(), ClientUpdateRules_->RequiredVersion(), ClientUpdateRules_->RecommendedVersion()};
+    return {GameVersion_->Version(), ClientUpdateRules_->RequiredVersion(), ClientUpdateRules_->RecommendedVersion(),
+            [link = StoreLink_] { link->Open(); }};
 }
 
 } // namespace Qorv

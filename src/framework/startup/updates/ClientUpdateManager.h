@@ -9,6 +9,7 @@
 
 namespace Qorv {
 
+class AExternalLink;
 class ClientUpdateRule;
 class GameVersion;
 class WindowDefinition;
@@ -47,6 +48,7 @@ private:
     Ref<GameVersion> GameVersion_;
     Ref<ClientUpdateRule> ClientUpdateRules_;
     Ref<WindowDefinition> PopupWindow_;
+    Ref<AExternalLink> StoreLink_;
     VersionFormat LogVersionFormat_;
 
     Qorv::UpdateState updateState_ = Qorv::UpdateState::None;

@@ -8,6 +8,7 @@
 #include "framework/startup/updates/UpdateInProgressCondition.h"
 #include "framework/ui/state/AMultiStateBehaviour.h"
 #include "testing/BootedGame.h"
+#include "testing/OpenedLinks.h"
 
 #include <gmock/gmock.h>
 
@@ -36,7 +37,9 @@ TEST(ClientUpdate, ARequiredUpdateHasNoWayAroundIt) {
     game.RunSeconds(1);
     EXPECT_EQ(game.TextOf("UpdateWindow/New"), "9.3.0");
     EXPECT_FALSE(game.Find("UpdateWindow/Later") || game.Find("UpdateWindow/Close"));
+    OpenedLinks opened;
     game.TapAndWait("UpdateWindow/Update");
+    EXPECT_THAT(opened.Take(), testing::ElementsAre("market://details?id=" + Application::Identifier()));
     EXPECT_TRUE(game.Find("UpdateWindow"));
     EXPECT_FALSE(AGame::IsLoaded());
 }

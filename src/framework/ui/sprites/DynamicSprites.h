@@ -16,7 +16,8 @@ class IDynamicSpriteAssetController {
 public:
     virtual ~IDynamicSpriteAssetController() = default;
 
-    virtual bool TryGetCurrentSprite(Ref<Sprite>& sprite) const = 0;
+    // Asking may be what starts the load.
+    virtual bool TryGetCurrentSprite(Ref<Sprite>& sprite) = 0;
     virtual Signal<>& OnSpriteUpdated() = 0;
     virtual DynamicSpriteState State() const = 0;
 };
@@ -29,7 +30,7 @@ public:
     explicit ClassicDynamicSpriteAssetController(Ref<Sprite> sprite = nullptr) : Sprite_(std::move(sprite)) {}
 
     const Ref<Sprite>& TryGetCurrentSprite() const { return Sprite_; }
-    bool TryGetCurrentSprite(Ref<Sprite>& sprite) const override { return static_cast<bool>(sprite = Sprite_); }
+    bool TryGetCurrentSprite(Ref<Sprite>& sprite) override { return static_cast<bool>(sprite = Sprite_); }
     Signal<>& OnSpriteUpdated() override { return onSpriteUpdated_; }
     DynamicSpriteState State() const override {
         return Sprite_ ? DynamicSpriteState::LoadedSuccesfully : DynamicSpriteState::FailedToLoad;
@@ -45,7 +46,7 @@ class PromiseDynamicSpriteAsset : public Object, public virtual IDynamicSpriteAs
 public:
     explicit PromiseDynamicSpriteAsset(const Ref<IPromise<Ref<Sprite>>>& promise);
 
-    bool TryGetCurrentSprite(Ref<Sprite>& sprite) const override { return static_cast<bool>(sprite = sprite_); }
+    bool TryGetCurrentSprite(Ref<Sprite>& sprite) override { return static_cast<bool>(sprite = sprite_); }
     Signal<>& OnSpriteUpdated() override { return onSpriteUpdated_; }
     DynamicSpriteState State() const override { return state_; }
 

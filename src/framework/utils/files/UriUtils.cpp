@@ -2,8 +2,12 @@
 
 #include "engine/base/Strings.h"
 
+#include <charconv>
+
 namespace Qorv::UriUtils {
 namespace {
+
+constexpr std::size_t EscapeLength = 3;
 
 std::string FreeKey(const Parameters& parameters, const std::string& wanted) {
     std::string key = wanted;
@@ -23,6 +27,25 @@ std::string Escape(std::string_view value) {
     return escaped;
 }
 
+// The byte of the "%XX" with which the text begins, if it does.
+std::optional<char> ReadEscape(std::string_view text) {
+    if (text.size() < EscapeLength || text.front() != '%') return std::nullopt;
+    const char* end = text.data() + EscapeLength;
+    unsigned char byte = 0;
+    if (std::from_chars(text.data() + 1, end, byte, 16).ptr != end) return std::nullopt;
+    return static_cast<char>(byte);
+}
+
+std::string Unescape(std::string_view value) {
+    std::string plain;
+    while (!value.empty()) {
+        const std::optional<char> escaped = ReadEscape(value);
+        plain += escaped.value_or(value.front());
+        value.remove_prefix(escaped ? EscapeLength : 1);
+    }
+    return plain;
+}
+
 } // namespace
 
 Parameters DecodeParameters(std::string_view query) {
@@ -33,6 +56,12 @@ Parameters DecodeParameters(std::string_view query) {
         if (equals == 0 || equals == pair.npos) continue;
         parameters.Add(FreeKey(parameters, pair.substr(0, equals)), pair.substr(equals + 1));
     }
+    return parameters;
+}
+
+Parameters UnescapeValues(Parameters parameters) {
+    for (auto& [key, value] : parameters)
+        value = Unescape(value);
     return parameters;
 }
 

@@ -11,6 +11,8 @@ using Parameters = OrderedMap<std::string, std::string>;
 
 // A repeated key is numbered: a, a2, a3. What lacks a key or a "=" is passed over.
 Parameters DecodeParameters(std::string_view query);
+// For what DecodeParameters gives: "%20" becomes a blank. A "+" stays, and so does a "%" that begins no escape.
+Parameters UnescapeValues(Parameters parameters);
 std::string Encode(const Parameters& parameters, std::string_view url = {});
 
 } // namespace Qorv::UriUtils

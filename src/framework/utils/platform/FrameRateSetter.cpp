@@ -5,10 +5,24 @@
 
 namespace Qorv::FrameRateSetter {
 
+int GetTargetFps() {
+    return Application::TargetFrameRate();
+}
+
 void SetTargetFps(int value) {
     Application::TargetFrameRate(value);
     Preferences::SetInt(TargetFpsID, value);
     Preferences::Save();
+    OnTargetFpsChanged().Dispatch(GetTargetFps());
+}
+
+Signal<int>& OnTargetFpsChanged() {
+    static Signal<int> signal;
+    return signal;
+}
+
+void SetDefaultFrameRate(int defaultValue) {
+    if (GetDefaultSavedFPSValue() == DefaultSaveValue) Application::TargetFrameRate(defaultValue);
 }
 
 int GetDefaultSavedFPSValue() {
