@@ -2,11 +2,17 @@
 
 #include "engine/reflection/Describe.h"
 
+#include <cmath>
+
 namespace Qorv {
 namespace {
 
+// Timers count whole milliseconds and keep their seconds as a float. Both steps round up, so that one that aims at
+// midnight doesn't end just before it.
 float SecondsOf(TimeSpan span) {
-    return static_cast<float>(span.TotalSeconds());
+    const double exact = std::ceil(span.TotalMilliseconds()) / 1000;
+    const float seconds = static_cast<float>(exact);
+    return seconds < exact ? std::nextafter(seconds, std::numeric_limits<float>::max()) : seconds;
 }
 
 } // namespace
