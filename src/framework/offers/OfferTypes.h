@@ -12,6 +12,7 @@ class PricingData;
 class PurchaseContext;
 
 // With empty brackets, each is any of its kind; with an offer class, one that works with offers of that class.
+template <class...> class ABaseOfferController;
 template <class...> class ABaseOfferDefinitionProvider;
 template <class...> class AOfferDisplay;
 template <class...> class AOfferHandler;

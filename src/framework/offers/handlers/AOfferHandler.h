@@ -32,13 +32,14 @@ public:
     // Dispatched once for every completed purchase.
     OfferPurchasedSignal& OfferPurchased() { return offerPurchased_; }
 
+    // Compares each of the offer's currency prices alone with the player's balance.
+    static bool CanAffordPrices(const IBaseOffer& offer);
+
 protected:
     // The first step of every purchase. It gives the purchase's context, which is pending, or failed if the offer is
     // missing, unavailable or not for this handler.
     Ref<PurchaseContext> BeginPurchase(const Ref<IBaseOffer>& offer, const Ref<PurchaseContext>& context) const;
 
-    // Compares each of the offer's currency prices alone with the player's balance.
-    static bool CanAffordPrices(const IBaseOffer& offer);
     // Doesn't look at the balance again. The single price may be none.
     void SpendPrices(const Ref<ICurrencyAmount>& price, const PricingData::Amounts& prices) const;
 

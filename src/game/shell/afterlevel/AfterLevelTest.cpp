@@ -46,6 +46,15 @@ struct AfterBattle : BootedGame {
         return Coins() - coinsBefore;
     }
 
+    static ACurrencyPocket<int>& Tickets() {
+        return *RequireCurrencyManager().GetCurrencyPocket<int>(
+            Assets::Load<ABaseCurrencyDefinition>("currencies/tickets"));
+    }
+    void UseATicket(std::string_view button) {
+        TapAndWait(button, 0.3);
+        Tap("UseTicket");
+    }
+
     int coinsBefore = 0;
 };
 
@@ -117,6 +126,29 @@ TEST(AfterLevel, AStopWithoutAMultiplierIsNoDeadEnd) {
         game.Tap("NoThanks");
         EXPECT_EQ(game.GainOnceClosed(), 40) << type;
     }
+}
+
+TEST(AfterLevel, OneTicketTakesThePlaceOfTheVideo) {
+    for (const auto& [type, button] : {std::pair("LuckyWheel", "Spin"), std::pair("BounceBar", "Stop")}) {
+        AfterBattle game(type, "3, 3, 3, 3, 3, 3, 3, 3");
+        game.Tickets().Set(2);
+        game.UseATicket(button);
+        game.TapAndWait(button, 0.3);
+        EXPECT_FALSE(game.Find("UseTicket") || game.Find("TrailerWindow") || game.Find("NoThanks")) << type;
+        EXPECT_EQ(game.GainOnceClosed(), 120) << type;
+        EXPECT_EQ(game.Tickets().Value(), 1) << type;
+    }
+}
+
+TEST(AfterLevel, TheBarStillTakesAVideoAfterATicketThatBroughtNoMultiplier) {
+    AfterBattle game("BounceBar", "", 60);
+    game.Tickets().Set(1);
+    game.UseATicket("Stop");
+    game.WaitFor("NoThanks");
+    game.TapAndWait("Stop");
+    EXPECT_FALSE(game.Find("NoThanks"));
+    game.Tap("NoThanks");
+    EXPECT_EQ(game.GainOnceClosed(), 40);
 }
 
 TEST(AfterLevel, TheCoinsAreSafeWhenThePlayerLeavesTheGame) {

@@ -5,8 +5,8 @@
 #include "engine/text/Text.h"
 #include "engine/tween/Shortcuts.h"
 #include "engine/widgets/Button.h"
-#include "framework/ads/view/VideoButton.h"
 #include "framework/currency/view/CurrencyDisplay.h"
+#include "framework/offers/skip/VideoButtonWithSkip.h"
 #include "framework/persistence/storage/SavingManager.h"
 #include "framework/rewards/claiming/ClaimResultContext.h"
 #include "framework/rewards/claiming/IGlobalRewardClaimer.h"
@@ -31,12 +31,20 @@ using QuindleExtensions::InvokeAfterTimeRealtime;
 using Self = AfterLevelWindowController;
 
 constexpr float NoThanksFadeSeconds = 0.5f;
+// Without a video in between, the player needs a moment to see where the pointer stands.
+constexpr float SkippedBarSeconds = 1;
 
 Ref<IRewardInstance> Multiplied(const Ref<IRewardInstance>& reward, float factor) {
     const Ref<IRewardInstance> copy = reward->GetCopy(CopyDepth::Deep);
     // A factor is a float, and even 1 would round a large amount.
     if (factor != 1) MultiplyCurrencies(copy, factor);
     return copy;
+}
+
+void DropVideoListeners(VideoButton& button) {
+    button.SignalVideoStarted().RemoveAllListeners();
+    button.SignalVideoWatched().RemoveAllListeners();
+    button.SignalVideoCanceled().RemoveAllListeners();
 }
 
 } // namespace
@@ -148,11 +156,16 @@ void AfterLevelWindowController::SetUpBounceBar() {
     barSegment_ = nullptr;
     BounceBarController_->SetInitState(true);
     BounceBarController_->OnSelectionChange().AddListener(Bind<&Self::PreviewBarSegment>(this));
+    ListenToBar();
+}
+
+void AfterLevelWindowController::ListenToBar() {
     BounceBarController_->OnSpinEnd().AddListener(Bind<&Self::OnBarStopped>(this));
     StopBounceBarButton_->IsDisabled(false);
     StopBounceBarButton_->SignalVideoStarted().AddListener(Bind<&Self::StopBar>(this));
-    StopBounceBarButton_->SignalVideoWatched().AddListener(Bind<&Self::OnBarVideoWatched>(this));
+    StopBounceBarButton_->SignalVideoWatched().AddListener(Bind<&Self::PayBarSegment>(this));
     StopBounceBarButton_->SignalVideoCanceled().AddListener(Bind<&Self::RestartBar>(this));
+    StopBounceBarButton_->SignalVideoSkipped().AddListener(Bind<&Self::OnBarVideoSkipped>(this));
 }
 
 bool AfterLevelWindowController::Offers(MultiplierType type) const {
@@ -216,7 +229,19 @@ void AfterLevelWindowController::StopBar() {
     BounceBarController_->AnimationPreset().PlayStop();
 }
 
-void AfterLevelWindowController::OnBarVideoWatched() {
+// The button reports a watched video next, while the bar is still moving. That must not be heard.
+void AfterLevelWindowController::OnBarVideoSkipped() {
+    DropVideoListeners(*StopBounceBarButton_);
+    StopBounceBarButton_->IsDisabled(true);
+    BounceBarController_->OnSpinEnd().AddOnce(Bind<&Self::OnBarStoppedByToken>(this));
+    StopBar();
+}
+
+void AfterLevelWindowController::OnBarStoppedByToken(const Segment&) {
+    InvokeAfterTimeRealtime(this, Bind<&Self::PayBarSegment>(this), SkippedBarSeconds);
+}
+
+void AfterLevelWindowController::PayBarSegment() {
     if (TryApplyMultiplier(barSegment_))
         StopBounceBarButton_->IsDisabled(true);
     else
@@ -229,6 +254,7 @@ void AfterLevelWindowController::RestartBar() {
     // Only now, since starting completes a stop that is still under way.
     barSegment_ = nullptr;
     RevealNoThanks();
+    ListenToBar();
 }
 
 // The bar too is paid by the wheel's definition.
@@ -292,12 +318,10 @@ void AfterLevelWindowController::DropListeners() {
         wheel->RemoveAllListeners();
         wheel->OnSelectionChange().RemoveAllListeners();
     }
-    for (const Ref<VideoButton>& button : {MultiplierButton_, SpinLuckyWheelButton_, StopBounceBarButton_}) {
-        if (!button) continue;
-        button->SignalVideoStarted().RemoveAllListeners();
-        button->SignalVideoWatched().RemoveAllListeners();
-        button->SignalVideoCanceled().RemoveAllListeners();
-    }
+    const Ref<VideoButton> buttons[] = {MultiplierButton_, SpinLuckyWheelButton_, StopBounceBarButton_};
+    for (const Ref<VideoButton>& button : buttons)
+        if (button) DropVideoListeners(*button);
+    if (StopBounceBarButton_) StopBounceBarButton_->SignalVideoSkipped().RemoveAllListeners();
 }
 
 } // namespace Entities

@@ -1,6 +1,6 @@
 #pragma once
 // The window after a battle: victory or defeat, and the coins that it brought. The player may multiply them with a
-// video, in the way that AfterLevelConfig names, or take them as they are. Every way out claims them, once.
+// video or a ticket, as AfterLevelConfig says, or take them as they are. Every way out claims them, once.
 //
 // It runs on real time, since the game is paused under it. The screen destroys the battle as soon as the window begins
 // to close, so nothing here reads that after PrepareToOpenWindow.
@@ -21,6 +21,7 @@ class CurrencyDisplay;
 class IGlobalRewardClaimer;
 class IRewardInstance;
 class VideoButton;
+class VideoButtonWithSkip;
 } // namespace Qorv
 
 namespace Entities {
@@ -55,6 +56,7 @@ private:
     void SetUpButton();
     void SetUpLuckyWheel();
     void SetUpBounceBar();
+    void ListenToBar();
     bool Offers(MultiplierType type) const;
 
     bool IsNoThanksGated() const;
@@ -71,7 +73,9 @@ private:
     void PreviewBarSegment(const Segment& segment) { ShowAmount(MultipliedAmountDisplays_, MultiplierOf(segment)); }
     void StopBar();
     void OnBarStopped(const Segment& segment) { barSegment_ = segment; }
-    void OnBarVideoWatched();
+    void OnBarVideoSkipped();
+    void OnBarStoppedByToken(const Segment& segment);
+    void PayBarSegment();
     void RestartBar();
 
     float MultiplierOf(const Segment& segment) const;
@@ -94,9 +98,9 @@ private:
     Ref<VideoButton> MultiplierButton_;
     Ref<Text> MultiplierText_;
     Ref<LuckyWheelController> LuckyWheelController_;
-    Ref<VideoButton> SpinLuckyWheelButton_;
+    Ref<VideoButtonWithSkip> SpinLuckyWheelButton_;
     Ref<LuckyWheelController> BounceBarController_;
-    Ref<VideoButton> StopBounceBarButton_;
+    Ref<VideoButtonWithSkip> StopBounceBarButton_;
     Ref<TweenAnimationController> AfterMultiplierAnimation_;
     Ref<Button> SkipLuckyWheelButton_;
 
