@@ -76,14 +76,13 @@ VideoWithSkipType SkipitsManager::CurrentSkipAvailable(const Ref<ICurrencyAmount
 }
 
 Ref<IPromise<SkipitsBubbleController::Result>>
-SkipitsManager::ShowInfoBubbleWithSkipOption(const Ref<Transform>& target) {
+SkipitsManager::ShowInfoBubbleWithSkipOption(const Ref<Transform>& target, InfoBubblePlacement placement) {
     using Result = SkipitsBubbleController::Result;
     const auto answer = New<Promise<Result>>();
     Ref<SkipitsBubbleController> bubble;
     if (infoBubbleManager_ && InfoBubbleTembrel_) {
         const auto question = New<SkipitsBubbleDefinition>(InfoBubbleTembrel_, Tokens());
-        bubble = infoBubbleManager_->ShowBubble(question, target, InfoBubblePlacement::TopMiddle)
-                     .As<SkipitsBubbleController>();
+        bubble = infoBubbleManager_->ShowBubble(question, target, placement).As<SkipitsBubbleController>();
     }
     if (bubble && bubble->IsVisible())
         bubble->OnSelectedType().AddOnce([answer](Result result) { answer->Dispatch(result); });

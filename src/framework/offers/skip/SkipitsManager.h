@@ -46,7 +46,9 @@ public:
                                                    const SkipOverrides& overrides = {}) const;
 
     // The answer comes when the bubble closes, or at once, as Nothing, if none can be shown. It spends nothing.
-    Ref<IPromise<SkipitsBubbleController::Result>> ShowInfoBubbleWithSkipOption(const Ref<Transform>& target);
+    Ref<IPromise<SkipitsBubbleController::Result>>
+    ShowInfoBubbleWithSkipOption(const Ref<Transform>& target,
+                                 InfoBubblePlacement placement = InfoBubblePlacement::TopMiddle);
     virtual bool TryToSpendSkipit(int amount);
 
     // Dispatched when the balance changes, and when adverts are removed by force or come back.

@@ -11,6 +11,7 @@ REGISTER_TYPE(VideoButtonWithSkip);
 void VideoButtonWithSkip::Describe(TypeBuilder<VideoButtonWithSkip>& type) {
     type.Base<VideoButton>();
     type.Field("SkipitState", &VideoButtonWithSkip::SkipitState_);
+    type.Field("BubblePlacement", &VideoButtonWithSkip::BubblePlacement_);
 }
 
 void VideoButtonWithSkip::OnShow() {
@@ -32,7 +33,7 @@ void VideoButtonWithSkip::OnClick() {
     if (!skipits) return;
     if (!skipits->HasEnoughCurrency()) return VideoButton::OnClick();
     if (skipits->CurrentSkipAvailable() != VideoWithSkipType::Choice) return SkipVideo();
-    skipits->ShowInfoBubbleWithSkipOption(&GetTransform())
+    skipits->ShowInfoBubbleWithSkipOption(&GetTransform(), BubblePlacement_)
         ->Then(Bind<&VideoButtonWithSkip::SkipBubbleResultHandler>(this));
 }
 

@@ -28,6 +28,7 @@ private:
 
     // Its states are named after VideoWithSkipType. It is set only as the button is shown.
     Ref<AMultiStateBehaviour> SkipitState_;
+    InfoBubblePlacement BubblePlacement_ = InfoBubblePlacement::TopMiddle;
 
     Signal<> videoSkipped_;
 };
