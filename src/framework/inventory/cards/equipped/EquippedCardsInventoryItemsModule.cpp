@@ -1,0 +1,11 @@
+#include "framework/inventory/cards/equipped/EquippedCardsInventoryItemsModule.h"
+
+namespace Qorv {
+
+REGISTER_TYPE(EquippedCardsInventoryItemsModule);
+
+void EquippedCardsInventoryItemsModule::AnnounceCard(const Ref<Card>& card) {
+    AGame::GlobalEventAggregator()->Trigger(EventEquippedCardAcquired{.EquippedCard = card});
+}
+
+} // namespace Qorv
