@@ -36,8 +36,9 @@ class Welcome : public WindowController<> {};
 REGISTER_TYPE(Welcome);
 
 TEST(Boot, TheGameIsUpWithinAFewFrames) {
-    // Each answer from outside takes a frame: opening the back-end, the platform's code, the sign-in, the first name.
-    constexpr int CallsInARow = 4;
+    // Each answer from outside takes a frame: opening the back-end, the platform's code, the sign-in, the cloud save,
+    // the first name.
+    constexpr int CallsInARow = 5;
     BootedGame game;
     EXPECT_LE(Time::Now(), 0.25 + CallsInARow * BootedGame::FrameTime);
     EXPECT_EQ(AGame::Service<ScreenManager>()->CurrentScreenID(), "main");

@@ -2,6 +2,7 @@
 #include "engine/device/Files.h"
 #include "engine/device/Folders.h"
 #include "engine/localization/Localization.h"
+#include "framework/online/cloudsave/ICloudSaveData.h"
 #include "framework/persistence/variables/PersistentListVariables.h"
 #include "framework/purchasing/APurchaseListener.h"
 #include "framework/purchasing/IAPManager.h"
@@ -159,6 +160,11 @@ TEST(StoreStandIn, WhatIsOwnedIsDeliveredOnceToEachSave) {
         EXPECT_TRUE(game.store->GetProduct("no_adverts")->HasReceipt());
         EXPECT_TRUE(game.store->HasProductBeenClaimed("no_adverts"));
         EXPECT_THAT(game.listener->products, IsEmpty());
+        // Otherwise the lost save would come back from the cloud.
+        const auto cloud = AGame::Service<ICloudSaveData>();
+        const auto keys = game.Finish(cloud->RetrieveAllKeys());
+        for (const CloudItemKey& item : keys.Value())
+            game.Finish(cloud->DeleteDataOnCloud(item.key));
     }
     ASSERT_TRUE(std::filesystem::remove(Folders::Data() / "game.dat"));
     StoreSession game;

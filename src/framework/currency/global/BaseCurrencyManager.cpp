@@ -28,7 +28,9 @@ void BaseCurrencyManager::Initialize() {
                                                             .autoLoad = false,
                                                             .serverSync = true});
     data_ = storage_->Data();
-    if (UseAsyncLoad_) {
+    if (storage_->IsLoaded()) {
+        OnDataLoaded(); // The cloud save has read the file, to compare it with its own copy.
+    } else if (UseAsyncLoad_) {
         storage_->LoadAsync(Bind(this, [](BaseCurrencyManager& self, Ref<ISavableObject>) { self.OnDataLoaded(); }));
     } else {
         storage_->Load(LoadInto::ExistingObject);

@@ -23,8 +23,12 @@ public:
     virtual bool TrySerializeData(std::string& data) = 0;
     // Takes its value from an entry text and raises the flag. A text that doesn't parse is logged and changes nothing.
     virtual bool TryLoadDataFromExternalString(const std::string& data, DirtyFlag flag) = 0;
+    // Whether its value was read from an entry of an undamaged file, with nothing passed over.
+    virtual bool WasReadWhole() const = 0;
     // With the previous flag.
     virtual Event<IPersistentDataContainer&, DirtyFlag>& OnDirtyChangeEvent() = 0;
+    // Whenever a save is asked for, also if the flag stands that high already, and before the save can happen.
+    virtual Event<>& OnSaveRequested() = 0;
 };
 
 } // namespace Qorv

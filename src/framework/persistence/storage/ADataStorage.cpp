@@ -1,5 +1,6 @@
 #include "framework/persistence/storage/ADataStorage.h"
 
+#include "engine/base/Unicode.h"
 #include "framework/core/game/AGame.h"
 #include "framework/data/json/JsonNetDataStorageUtils.h"
 #include "framework/persistence/storage/DataStorageUtils.h"
@@ -14,6 +15,12 @@ namespace {
 template <class Work> auto StartWorker(const SaveFile& file, Work work) {
     return std::async(file.Provider().IsThreadSafe() ? std::launch::async : std::launch::deferred, std::move(work),
                       file);
+}
+
+// Damage in the middle of an encrypted file turns into a few random bytes. Inside a name or a text they may well parse,
+// but they are hardly ever UTF-8.
+bool LooksIntact(std::string_view text) {
+    return !text.empty() && Unicode::Encode(Unicode::Decode(text)) == text;
 }
 
 } // namespace
@@ -68,9 +75,12 @@ SaveFile::Content ADataStorage::ReadFile() {
 }
 
 void ADataStorage::TakeContent(const SaveFile::Content& content, LoadInto target) {
+    isWhole_ = false;
     if (!Inspect(content))
         WriteDefaults();
-    else if (!ParseData(*content.text, target))
+    else if (ParseData(*content.text, target) && LooksIntact(*content.text))
+        isWhole_ = true;
+    else if (!content.text->empty())
         BackupData();
     isLoaded_ = true;
     OnLoaded();
@@ -97,7 +107,7 @@ void ADataStorage::DeleteBackup() {
 
 bool ADataStorage::ParseData(const std::string& text, LoadInto target) {
     if (target == LoadInto::NewObject) DropSaveObject();
-    if (!saveObject_) WriteDefaults();
+    if (!saveObject_ || target == LoadInto::ResetObject) WriteDefaults();
     return text.empty() || Populate(text);
 }
 
@@ -139,6 +149,8 @@ void ADataStorage::SaveData(const std::string& text) {
 }
 
 void ADataStorage::AnnounceSave() {
+    isWhole_ = true;
+    onWritten_.Invoke();
     AGame::CallOnMainThread([storage = WeakRef(this)] {
         if (storage) storage->onSaved_.Invoke();
     });

@@ -33,8 +33,11 @@ struct StorageOptions {
     std::shared_ptr<JsonSerializer> jsonSerializer;
 };
 
-// Reading into the existing object adds to its lists. A new object leaves those who hold the old one behind.
-enum class LoadInto { NewObject, ExistingObject };
+enum class LoadInto {
+    NewObject,      // Those who hold the old one are left behind.
+    ExistingObject, // What is read is added to its lists.
+    ResetObject,    // The existing one, which takes its defaults first.
+};
 
 class IDataStorage {
 public:
@@ -44,6 +47,8 @@ public:
     virtual const Ref<ASaveObject>& BaseSaveObject() const = 0;
     // After every write, except while the application quits.
     virtual Event<>& OnSaved() = 0;
+    // The same, but also while it quits. This is for keeping records of the file; most listeners are gone by then.
+    virtual Event<>& OnWritten() = 0;
     // Asks for a save at the next pause, if the storage has a flag.
     virtual void SetAsDirty() {}
     // Deletes the file and writes the defaults into the save object.
@@ -87,6 +92,8 @@ public:
     const std::string& SaveFileExtension() const { return extension_; }
     const Ref<ASaveObject>& BaseSaveObject() const override { return saveObject_; }
     bool IsLoaded() const { return isLoaded_; }
+    // False while the save object stands in for a file that was missing or damaged, until the next save.
+    bool IsWhole() const { return isWhole_; }
     bool IsLocked() const { return file_ && file_->IsLocked(); }
     bool IsDisposed() const { return !file_; }
     // What the last look at the file found.
@@ -95,6 +102,7 @@ public:
     std::string LogInfo() const;
 
     Event<>& OnSaved() override { return onSaved_; }
+    Event<>& OnWritten() override { return onWritten_; }
     Event<ADataStorage&>& OnDisposed() { return onDisposed_; }
 
 protected:
@@ -139,9 +147,11 @@ private:
     Ref<ASaveObject> saveObject_;
     std::unique_ptr<AsyncWork> work_;
     bool isLoaded_ = false;
+    bool isWhole_ = false;
     bool saveFileExists_ = false;
     bool isFileDecrypted_ = false;
     Event<> onSaved_;
+    Event<> onWritten_;
     Event<ADataStorage&> onDisposed_;
 };
 

@@ -26,6 +26,7 @@ std::string PersistentValue::LogInfo() const {
 }
 
 void PersistentValue::SetDirty(DirtyFlag flag) {
+    if (flag != DirtyFlag::NoChange) onSaveRequested_.Invoke();
     if (flag <= dirtyFlag_) return;
     RegisterInStorageIfNot();
     onDirtyChangeEvent_.Invoke(*this, std::exchange(dirtyFlag_, flag));
@@ -61,7 +62,11 @@ void PersistentValue::LoadValue() {
 // The next change will overwrite an entry that cannot be read, so a copy of the file is kept.
 void PersistentValue::ParseEntry(const std::string& data) {
     try {
-        if (TryParseData(data)) return;
+        hasPassedOverMembers_ = false;
+        if (TryParseData(data)) {
+            wasReadWhole_ = !hasPassedOverMembers_ && DataContainerDefinition_->ContainerStorage()->IsWhole();
+            return;
+        }
     } catch (const JsonException&) {
         // Thrown on, it would end this start-up and every later one.
         Debug::LogException(std::current_exception());
@@ -105,15 +110,21 @@ void PersistentValue::LeaveStorage() {
     if (std::exchange(isRegisteredInStorage_, false) && DataContainerDefinition_)
         DataContainerDefinition_->RemovePersistentDataContainer(*this);
     onDirtyChangeEvent_.Clear();
+    onSaveRequested_.Clear();
     dirtyFlag_ = DirtyFlag::NoChange;
     itemSO_ = nullptr;
     isValueValid_ = false;
+    wasReadWhole_ = false;
 }
 
-bool PersistentValue::ReadJson(const std::string& data, const Type& type, void* value) const {
+bool PersistentValue::ReadJson(const std::string& data, const Type& type, void* value) {
+    const auto passOver = [this](JsonReadError& failure) {
+        hasPassedOverMembers_ = true;
+        OnDeserializationError(failure);
+    };
     const auto read = [&](JsonSerializer& shared) {
         JsonSerializer serializer = shared;
-        if (DontThrowSerializationExceptions_) serializer.Settings().errorHandlers.push_back(&OnDeserializationError);
+        if (DontThrowSerializationExceptions_) serializer.Settings().errorHandlers.push_back(passOver);
         serializer.Populate(data, type, value);
     };
     return JsonNetDataStorageUtils::DeserializeOrPopulate(read, customOstrelDictionary_);

@@ -28,12 +28,14 @@ public:
     bool IsValueValid() const { return isValueValid_; }
     // Whether it is valid and had an entry when the file was read.
     bool IsDefinedInStorage() const { return isValueValid_ && itemSO_; }
+    bool WasReadWhole() const override { return wasReadWhole_; }
     std::string LogInfo() const;
 
     void SetDirty(DirtyFlag flag) override;
     void ClearDirty() override;
     DirtyFlag DirtyFlagValue() const override { return dirtyFlag_; }
     Event<IPersistentDataContainer&, DirtyFlag>& OnDirtyChangeEvent() override { return onDirtyChangeEvent_; }
+    Event<>& OnSaveRequested() override { return onSaveRequested_; }
 
     void OnDataLoaded(const Ref<DataContainerStorageItemSO>& item) override;
     bool TrySerializeData(std::string& data) override;
@@ -57,7 +59,7 @@ protected:
     virtual void WriteValueDefaults() {}
 
     // Through the save serializer, with this variable's options. False if a missing member ended the read.
-    bool ReadJson(const std::string& data, const Type& type, void* value) const;
+    bool ReadJson(const std::string& data, const Type& type, void* value);
     std::string WriteJson(const Type& type, const void* value) const;
 
     std::string SaveID_;
@@ -76,8 +78,11 @@ private:
     Ref<DataContainerStorageItemSO> itemSO_;
     DirtyFlag dirtyFlag_ = DirtyFlag::NoChange;
     bool isValueValid_ = false;
+    bool wasReadWhole_ = false;
+    bool hasPassedOverMembers_ = false; // In the last read.
     bool isRegisteredInStorage_ = false;
     Event<IPersistentDataContainer&, DirtyFlag> onDirtyChangeEvent_;
+    Event<> onSaveRequested_;
 };
 
 } // namespace Qorv

@@ -6,11 +6,10 @@
 #include "framework/data/variables/PravelVariables.h"
 #include "framework/online/backend/BackendClient.h"
 #include "framework/online/core/OrmunGameServicesManager.h"
+#include "framework/online/core/WaitForRetry.h"
 #include "framework/persistence/storage/SavingManager.h"
 #include "framework/persistence/timers/ITimerManager.h"
 #include "framework/startup/connectivity/NetworkConnectivityManager.h"
-#include "framework/view/windows/OpenWindowAndWait.h"
-#include "framework/view/windows/dialogs/BaseErrorWindowController.h"
 
 namespace Entities {
 
@@ -63,13 +62,6 @@ Task<ZelResponse<>> KvoAuthenticationManager::TryEachWayToSignIn() {
         if (asUser.Sucessfull()) co_return asUser;
     }
     co_return co_await AnonymousSignIn({.createAccount = true});
-}
-
-// The reason is in the back-end's language, so it stands below the window's own words.
-Task<> KvoAuthenticationManager::WaitForRetry(std::string failureReason) {
-    constexpr float SecondsWithoutWindow = 5;
-    if (!co_await OpenErrorWindowAndWait(New<BaseErrorWindowContext>("", failureReason)))
-        co_await Wait::RealSeconds(SecondsWithoutWindow);
 }
 
 void KvoAuthenticationManager::SetPlayerID(const std::string& playerID) {

@@ -32,7 +32,6 @@ protected:
 private:
     Task<> LoadingTask();
     Task<ZelResponse<>> TryEachWayToSignIn();
-    Task<> WaitForRetry(std::string failureReason);
     void OnPlatformAccountLinkResponseHandler(const ZelResponse<>&) { RefreshPlayer(); }
     bool MayInviteToLink() const;
 

@@ -1,0 +1,59 @@
+#include "framework/online/cloudsave/CloudSaveSO.h"
+
+#include "engine/base/Clock.h"
+
+namespace Qorv {
+
+REGISTER_TYPE(CloudSaveSO);
+REGISTER_TYPE(CloudSaveVariable);
+
+void CloudSaveSO::SyncData::Describe(TypeBuilder<SyncData>& type) {
+    type.Saved("trig", &SyncData::SyncTriggered);
+    type.Saved("completed", &SyncData::SyncCompleted);
+}
+
+void CloudSaveSO::Describe(TypeBuilder<CloudSaveSO>& type) {
+    type.Base<APersistentVariableSaveObjectDirty>();
+    type.Saved("localChangedTS", &CloudSaveSO::localSavesChanged_);
+    type.Saved("cloudSaveTriggeredTS", &CloudSaveSO::cloudSaveTriggered_);
+    type.Saved("playerID", &CloudSaveSO::playerID_);
+}
+
+// A change is never dated before the upload that it follows, or a clock that was set back would undo it.
+void CloudSaveSO::TrySetLocalSaveTimestamp(const std::string& saveID) {
+    DateTime changed = Clock::UtcNow();
+    if (std::optional<SyncData> upload; TryGetCloudSaveTriggeredTimestamp(saveID, upload))
+        changed = std::max(changed, upload->SyncCompleted.UTC().AddTicks(1));
+    localSavesChanged_[saveID] = changed;
+    SetDirty(DirtyFlag::WithinOneSecond);
+}
+
+bool CloudSaveSO::TryGetLocalSaveTimestamp(const std::string& saveID, UDateTime& timestamp) const {
+    const bool isKnown = localSavesChanged_.contains(saveID);
+    timestamp = isKnown ? localSavesChanged_.at(saveID) : UDateTime(DateTime::MinValue);
+    return isKnown;
+}
+
+void CloudSaveSO::TrySetCloudSaveTriggeredTimestamp(const std::string& saveID, UDateTime started, UDateTime completed) {
+    cloudSaveTriggered_[saveID] = {started, completed};
+    SetDirty(DirtyFlag::WithinOneSecond);
+}
+
+bool CloudSaveSO::TryGetCloudSaveTriggeredTimestamp(const std::string& saveID, std::optional<SyncData>& sync) const {
+    const auto found = cloudSaveTriggered_.find(saveID);
+    sync = found == cloudSaveTriggered_.end() ? std::nullopt : std::optional(found->second);
+    return sync.has_value();
+}
+
+void CloudSaveSO::ClearData() {
+    localSavesChanged_.clear();
+    cloudSaveTriggered_.clear();
+    SetDirty(DirtyFlag::Immediate);
+}
+
+void CloudSaveSO::PlayerID(std::string playerID) {
+    playerID_ = std::move(playerID);
+    SetDirty(DirtyFlag::WithinOneSecond);
+}
+
+} // namespace Qorv

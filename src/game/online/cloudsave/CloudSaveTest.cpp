@@ -1,0 +1,330 @@
+// The cloud save of the real game, on a real file of the back-end.
+
+#include "engine/app/Application.h"
+#include "engine/app/DebugCommands.h"
+#include "engine/base/Clock.h"
+#include "engine/device/Files.h"
+#include "engine/device/Folders.h"
+#include "engine/device/Preferences.h"
+#include "framework/online/auth/AuthenticationManager.h"
+#include "framework/online/cloudsave/CloudSaveConfig.h"
+#include "framework/online/cloudsave/ICloudSaveData.h"
+#include "framework/online/cloudsave/triggers/ASyncTrigger.h"
+#include "framework/persistence/storage/ADataStorage.h"
+#include "framework/persistence/timers/ITimerManager.h"
+#include "game/battle/campaign/ProgressManager.h"
+#include "game/online/cloudsave/CloudSaveSyncManager.h"
+#include "standins/StandIns.h"
+#include "testing/BootedGame.h"
+#include "testing/GameState.h"
+#include "testing/TestSaves.h"
+
+#include <gmock/gmock.h>
+
+namespace Entities {
+namespace {
+
+namespace fs = std::filesystem;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::Ge;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+Ref<CloudSaveSyncManager> Sync() {
+    return AGame::Service<CloudSaveSyncManager>();
+}
+
+// One thing in each synced file.
+void Reach(int stage) {
+    CurrentCampaign().CurrentProductionLevel(stage);
+    CurrentCampaign().Save(DirtyFlag::OnEndOfFrame);
+    SetCoins(stage);
+    AGame::Service<ITimerManager>()->CreateTimer(Format("Stage{0}", stage), 3600);
+}
+
+// In the order of the files: game, _CRC, casy.
+std::vector<int> Stages() {
+    int timers = 0;
+    for (const int stage : {1, 2, 3})
+        if (AGame::Service<ITimerManager>()->IsTimerRunning(Format("Stage{0}", stage))) timers = stage;
+    return {CurrentCampaign().CurrentProductionLevel(), Coins(), timers};
+}
+
+struct CloudSave : testing::Test {
+    CloudSave() { DebugCommands::Parse("backend-file:" + (root / "backend.sqlite").string())(); }
+
+    // Ends the session before, and starts the next on that device.
+    void Play(const std::string& device = "phone") {
+        game.reset();
+        Preferences::Unload();
+        Folders::Data(root / device);
+        game.emplace();
+    }
+
+    void Upload() {
+        game->RunSeconds(1.1);
+        EXPECT_TRUE(game->Finish(Sync()->SyncDataWithServer(/*forceAll=*/false)));
+    }
+
+    // What a kill would leave behind.
+    void CopyDevice(const std::string& from, const std::string& to) {
+        fs::remove_all(root / to);
+        fs::copy(root / from, root / to, fs::copy_options::recursive);
+    }
+
+    const fs::path root = Folders::Data();
+    std::optional<BootedGame> game;
+};
+
+TEST_F(CloudSave, TwoDevicesTakeTurnsAndTheLaterChangeOrUploadWins) {
+    Play("phone");
+    Reach(1);
+    Upload();
+
+    Play("tablet");
+    EXPECT_THAT(Stages(), ElementsAre(1, 1, 1));
+    Reach(2);
+    Upload();
+
+    Play("phone");
+    EXPECT_THAT(Stages(), ElementsAre(2, 2, 2));
+    Reach(3);
+    Play("phone");
+    EXPECT_THAT(Stages(), ElementsAre(3, 3, 3)) << "The changes are newer than the cloud's copy.";
+
+    Play("tablet");
+    SetCoins(50);
+    Upload();
+    Play("phone");
+    EXPECT_EQ(Coins(), 50);
+    EXPECT_EQ(CurrentCampaign().CurrentProductionLevel(), 3) << "Each unit is settled by itself.";
+}
+
+TEST_F(CloudSave, WhateverHappensToOneFileTheLastUploadComesBackAndStaysInTheCloud) {
+    Play("good");
+    Reach(1);
+    Upload();
+    Reach(2);
+    const fs::path saves = fs::path(ADataStorage::GetFilePath("game")).parent_path().lexically_relative(root / "good");
+    game.reset();
+    fs::copy_file(root / "backend.sqlite", root / "uploaded.sqlite");
+
+    using Damage = void (*)(const fs::path&);
+    const std::pair<const char*, Damage> damages[] = {
+        {"deleted", [](const fs::path& file) { fs::remove(file); }},
+        {"emptied", [](const fs::path& file) { fs::resize_file(file, 0); }},
+        {"cut", [](const fs::path& file) { fs::resize_file(file, fs::file_size(file) / 2); }},
+        {"scrambled", [](const fs::path& file) {
+             std::string bytes = Files::ReadBytes(file);
+             std::reverse(bytes.begin() + bytes.size() / 3, bytes.begin() + bytes.size() / 3 + 8);
+             Files::Write(file, bytes);
+         }}};
+    // The times of the other two are in the file "game", and may be lost with it.
+    const std::pair<std::string, testing::Matcher<std::vector<int>>> files[] = {
+        {"game", ElementsAre(1, Ge(1), Ge(1))}, {"_CRC", ElementsAre(2, 1, 2)}, {"casy", ElementsAre(2, 2, 1)}};
+    for (const auto& [saveID, stages] : files)
+        for (const auto& [name, damage] : damages) {
+            SCOPED_TRACE(saveID + " " + name);
+            game.reset();
+            fs::copy_file(root / "uploaded.sqlite", root / "backend.sqlite", fs::copy_options::overwrite_existing);
+            CopyDevice("good", "phone");
+            damage(root / "phone" / saves / (saveID + ".dat"));
+
+            Play("phone");
+            game->TakeErrors();
+            EXPECT_THAT(Stages(), stages);
+            const std::vector<int> restored = Stages();
+            Upload();
+            fs::remove_all(root / "tablet");
+            Play("tablet");
+            EXPECT_EQ(Stages(), restored);
+        }
+}
+
+TEST_F(CloudSave, AnEntryThatIsReadOnlyInPartGivesWayToTheCloud) {
+    for (const char* entry : {"{", R"({"TL":"one","ProdLvl":2})"}) {
+        Play();
+        Reach(1);
+        Upload();
+        Reach(2);
+        game.emplace(BootedGame::Until::BeforeTheBootScene);
+        WriteEntry("gameProgress", entry);
+        game->Start();
+        game->FinishLoading();
+        EXPECT_THAT(Stages(), ElementsAre(1, 2, 2));
+        EXPECT_FALSE(game->TakeErrors().empty());
+    }
+}
+
+TEST_F(CloudSave, ACloudCopyThatCannotBeReadLeavesTheDeviceItsOwn) {
+    Play();
+    Reach(1);
+    Upload();
+    game->Finish(AGame::Service<ICloudSaveData>()->SaveDataToCloud({{"_CRC", "{"}, {"gameProgress", "{"}}));
+    Play();
+    EXPECT_THAT(Stages(), ElementsAre(1, 1, 1));
+    EXPECT_THAT(game->TakeErrors(),
+                Contains("[DataStorageSyncObject] Couldn't deserialize data _CRC, see exception above"));
+}
+
+TEST_F(CloudSave, ProgressOfAnotherPlayerNeverReplacesAnAccountsCopy) {
+    Play("old phone");
+    Reach(2);
+    Upload();
+
+    DebugCommands::Parse("platform-user:guest")();
+    Play("new phone");
+    Reach(1);
+    game->RunSeconds(1.1);
+    DebugCommands::Parse("platform-user:player")();
+    const auto account = AGame::Service<AuthenticationManager>();
+    account->AnonymousSignOut();
+    EXPECT_FALSE(game->Finish(Sync()->SyncDataWithServer(/*forceAll=*/true)));
+    ASSERT_TRUE(game->Finish(account->SignInPlatform(account->CurrentPlatformAdapter(), {})).Sucessfull());
+    EXPECT_FALSE(game->Finish(Sync()->SyncDataWithServer(/*forceAll=*/true)));
+
+    Play("new phone");
+    EXPECT_THAT(Stages(), ElementsAre(2, 2, 2));
+}
+
+TEST_F(CloudSave, NoWayOfSavingAChangeLetsTheOlderCopyWin) {
+    const auto wins = [] { return Assets::Load<PersistentIntVariable>("menu/games-won"); };
+    Play();
+    wins()->SetValue(1, DirtyFlag::Manual);
+    EXPECT_TRUE(game->Finish(Sync()->SyncDataWithServer(/*forceAll=*/false)));
+    wins()->SetValue(2, DirtyFlag::Manual);
+    Play();
+    EXPECT_EQ(wins()->GetValue(), 2) << "The flag was still up.";
+
+    Upload();
+    wins()->SetValue(3, DirtyFlag::Immediate);
+    CopyDevice("phone", "killed");
+    Play("killed");
+    EXPECT_EQ(wins()->GetValue(), 3) << "It was saved inside the call.";
+
+    Play();
+    Upload();
+    SetCoins(4);
+    Application::NotifyPause(true);
+    CopyDevice("phone", "killed");
+    Play("killed");
+    EXPECT_EQ(Coins(), 4) << "It was saved at a pause.";
+
+    Upload();
+    SetCoins(5);
+    Play("killed");
+    EXPECT_EQ(Coins(), 5) << "It was saved at quit.";
+
+    Upload();
+    Clock::Advance(TimeSpan::FromDays(-1));
+    SetCoins(6);
+    game->Reboot();
+    EXPECT_EQ(Coins(), 6) << "The clock was set back.";
+}
+
+TEST_F(CloudSave, AChangeDuringAnUploadIsKeptAndATriggerThenStartsNothing) {
+    Play();
+    int uploads = 0;
+    AGame::Service<ICloudSaveData>()->SaveDataSavedSignal().AddListener([&](bool) { ++uploads; });
+    StandIns::Set("backend=slow:1");
+    const Task<bool> upload = Sync()->SyncDataWithServer(/*forceAll=*/false);
+    Reach(1);
+    game->RunFrames(2);
+    CloudSaveGlobalData::Instance()->Config()->SyncTriggers().front()->TriggerSync();
+    game->RunSeconds(3);
+    EXPECT_TRUE(upload.Result());
+    EXPECT_EQ(uploads, 1);
+    EXPECT_FALSE(Sync()->IsAllSaved());
+    Play();
+    EXPECT_THAT(Stages(), ElementsAre(1, 1, 1));
+}
+
+TEST_F(CloudSave, AnUploadThatThrowsLeavesEverythingToTheNext) {
+    Play();
+    const auto cloud = AGame::Service<ICloudSaveData>();
+    AGame::UnregisterService<ICloudSaveData>();
+    EXPECT_ANY_THROW(game->Finish(Sync()->SyncDataWithServer(/*forceAll=*/false)));
+    EXPECT_FALSE(Sync()->IsAllSaved());
+
+    AGame::RegisterService<ICloudSaveData>(cloud);
+    CloudSaveGlobalData::Instance()->Config()->SyncTriggers().front()->TriggerSync();
+    EXPECT_TRUE(Sync()->IsAllSaved());
+}
+
+TEST_F(CloudSave, LinkingTheAccountUploadsEveryUnit) {
+    Play();
+    Upload();
+    const auto cloud = AGame::Service<ICloudSaveData>();
+    const std::size_t keys = game->Finish(cloud->RetrieveAllKeys()).Value().size();
+    EXPECT_TRUE(game->Finish(cloud->DeleteDataOnCloud("gamesWon")).Sucessfull());
+    EXPECT_THAT(game->Finish(cloud->LoadDataFromCloud({"gamesWon"})).Value(), IsEmpty());
+    AGame::Service<AuthenticationManager>()->OnPlatformAccountLinked().Dispatch();
+    EXPECT_EQ(game->Finish(cloud->RetrieveAllKeys()).Value().size(), keys);
+}
+
+TEST_F(CloudSave, AFailedDownloadHoldsStartUpUntilItsWindowIsClosed) {
+    Play();
+    Reach(1);
+    Upload();
+    game.reset();
+    Preferences::Unload();
+    Folders::Data(root / "tablet");
+    game.emplace(BootedGame::Until::FirstFrame);
+    AGame::WhenService<AuthenticationManager>()->Then([](auto) { StandIns::Set("backend=fail"); });
+    EXPECT_EQ(game->TextOf("ErrorWindow/Details"), "The server can't be reached.");
+    game->RunSeconds(1);
+    StandIns::Set("backend=ok");
+    game->Tap("ErrorWindow/Ok");
+    game->FinishLoading();
+    EXPECT_THAT(Stages(), ElementsAre(1, 1, 1));
+    EXPECT_THAT(game->Finish(Sync()->Provider()->LoadDataFromServer()), IsEmpty());
+}
+
+TEST_F(CloudSave, EveryTextComesBackAsItWent) {
+    Play();
+    const ICloudSaveSyncProvider::Texts texts = {{"a", R"({"b":[1,2.0,0.1,9007199254740993],"a":"ä\n"})"},
+                                                 {"b", R"("quoted")"},
+                                                 {"c", "01/07/2030 12:00:00"},
+                                                 {"d", "[1]"},
+                                                 {"e", "7"},
+                                                 {"f", ""}};
+    EXPECT_TRUE(game->Finish(Sync()->Provider()->SaveDataToCloud(texts)));
+    const auto entries = game->Finish(New<ZelCloudSaveSyncProvider>()->LoadDataFromServer());
+    for (const auto& [key, text] : texts)
+        EXPECT_EQ(entries.at(key).Value, text);
+}
+
+TEST_F(CloudSave, TheButtonSaysHowItWentAndWhetherAllIsSaved) {
+    Play();
+    game->TapAndWait("TopPanel/Settings", 1.5);
+    Instantiate(Assets::Load<SceneObject>("ui/account/save-now"), &game->WaitFor("SettingsWindow")->GetTransform());
+    game->RunFrames(2);
+    StandIns::Set("backend=fail:1");
+    game->TapAndWait("SaveNow/Save");
+    EXPECT_TRUE(game->Find("SaveNow/ChangesWaiting"));
+    EXPECT_THAT(game->TextOf("HintMessage"), HasSubstr("Couldn't save"));
+    EXPECT_THAT(game->TakeErrors(), ElementsAre(HasSubstr("Failed to save data to cloud: The server can't"),
+                                                HasSubstr("couldn't be synced")));
+    game->RunSeconds(4);
+    game->TapAndWait("SaveNow/Save");
+    EXPECT_TRUE(game->Find("SaveNow/AllSaved"));
+    EXPECT_EQ(game->TextOf("HintMessage"), "Saved!");
+}
+
+TEST(CloudSaveConfigTest, TheAssetCheckSaysWhichLineToAddOrRemove) {
+    TestGame game;
+    Assets::Define("cloud-save/config", R"({"$type": "CloudSaveConfig", "MetadataVariable": "cloud-save/metadata",
+        "VariablesToSyncWithServer": ["cloud-save/metadata", "menu/games-won"]})");
+    const auto config = Assets::Load<CloudSaveConfig>("cloud-save/config");
+    Assets::Load<DataAsset>("menu/games-lost");
+    Assets::Load<DataAsset>("settings/user-id");
+    config->Check(Location("config"));
+    EXPECT_THAT(
+        game.TakeErrors(),
+        ElementsAre(HasSubstr(R"(Remove the line "cloud-save/metadata")"),
+                    HasSubstr(R"(config.json, add the line "menu/games-lost", above the line "menu/games-won")")));
+}
+
+} // namespace
+} // namespace Entities
