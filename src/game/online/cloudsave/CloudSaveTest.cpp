@@ -6,6 +6,7 @@
 #include "engine/device/Files.h"
 #include "engine/device/Folders.h"
 #include "engine/device/Preferences.h"
+#include "framework/inventory/cards/passive/PassiveCardsInventoryItemsModule.h"
 #include "framework/online/auth/AuthenticationManager.h"
 #include "framework/online/cloudsave/CloudSaveConfig.h"
 #include "framework/online/cloudsave/ICloudSaveData.h"
@@ -13,6 +14,7 @@
 #include "framework/persistence/storage/ADataStorage.h"
 #include "framework/persistence/timers/ITimerManager.h"
 #include "game/battle/campaign/ProgressManager.h"
+#include "game/battle/skills/CardDefinitions.h"
 #include "game/online/cloudsave/CloudSaveSyncManager.h"
 #include "standins/StandIns.h"
 #include "testing/BootedGame.h"
@@ -99,6 +101,19 @@ TEST_F(CloudSave, TwoDevicesTakeTurnsAndTheLaterChangeOrUploadWins) {
     Play("phone");
     EXPECT_EQ(Coins(), 50);
     EXPECT_EQ(CurrentCampaign().CurrentProductionLevel(), 3) << "Each unit is settled by itself.";
+}
+
+// Their variables are read before the inventory's services exist.
+TEST_F(CloudSave, ItemsReachTheOtherDeviceAndNewOnesGetOtherIDs) {
+    Play("phone");
+    const auto drum = Assets::Load<PassiveCardDefinition>("inventory/items/artefacts/war-drum");
+    AGame::Service<IInventoryManager>()->TryAddItem(drum->GenerateItemInstance(drum->ItemRarity(), 1));
+    Upload();
+    const int nextID = AGame::Service<IInventoryManager>()->TakeNextItemID();
+
+    Play("tablet");
+    EXPECT_THAT(AGame::Service<PassiveCardsInventoryItemsModule>()->GetAllItems(), testing::SizeIs(1));
+    EXPECT_EQ(AGame::Service<IInventoryManager>()->TakeNextItemID(), nextID);
 }
 
 TEST_F(CloudSave, WhateverHappensToOneFileTheLastUploadComesBackAndStaysInTheCloud) {
