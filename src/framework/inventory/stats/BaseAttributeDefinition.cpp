@@ -6,6 +6,8 @@
 namespace Qorv {
 
 REGISTER_TYPE(BaseAttributeDefinition<>);
+REGISTER_TYPE(BaseAttributeDefinition<float>);
+REGISTER_TYPE(BaseAttributeDefinition<int>);
 
 void BaseAttributeDefinition<>::Describe(TypeBuilder<BaseAttributeDefinition>& type) {
     type.Base<SavedDefinition>();
@@ -37,6 +39,14 @@ template <class TValue> void BaseAttributeDefinition<TValue>::Describe(TypeBuild
     type.template Base<BaseAttributeDefinition<>>();
     type.template Implements<IAttributeDefinitionOf<TValue>>();
     type.Field("BaseValue", &BaseAttributeDefinition::BaseValue_).Saved("BVal");
+}
+
+template <class TValue> std::string BaseAttributeDefinition<TValue>::GetFormattedValue(TValue value) const {
+    return ValueFormatter() ? ValueFormatter()->FormatValue(value) : ToText(value);
+}
+
+template <class TValue> std::string BaseAttributeDefinition<TValue>::GetFormattedTotalValue(TValue value) const {
+    return TotalValueFormatter() ? TotalValueFormatter()->FormatValue(value) : ToText(value);
 }
 
 template class BaseAttributeDefinition<float>;

@@ -45,7 +45,9 @@ public:
     static void Describe(TypeBuilder<BaseAttributeDefinition>& type);
 
     TValue BaseValue() const override { return BaseValue_; }
-    virtual std::string GetFormattedTotalValue(TValue value) const = 0;
+    // Without a formatter, these give the plain number.
+    std::string GetFormattedValue(TValue value) const override;
+    virtual std::string GetFormattedTotalValue(TValue value) const;
 
 private:
     TValue BaseValue_ = 0;

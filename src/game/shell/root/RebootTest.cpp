@@ -6,6 +6,7 @@
 #include "game/common/Game.h"
 #include "testing/BootedGame.h"
 #include "testing/GameState.h"
+#include "testing/TestGear.h"
 
 #include <gmock/gmock.h>
 
@@ -34,6 +35,11 @@ std::vector<int> Possessions() {
     return {Coins(), Saved<int>("campaign/games-played"), Saved<int>("menu/games-won"), Saved<int>("menu/games-lost")};
 }
 
+std::string Equipment() {
+    return PrintItems(AGame::Service<IInventoryManager>()->GetAllItems()) +
+           PrintEquipped(TestGear::Gear()->EquipController());
+}
+
 Ref<LevelWorld> World(BootedGame& game) {
     return game.ComponentOf<LevelWorld>("MainScreen");
 }
@@ -59,6 +65,12 @@ void WinAndSeeTheResult(BootedGame& game) {
     game.RunSeconds(0.8);
 }
 
+// Nothing of this is saved yet when the reboot comes.
+void DressTheHero(BootedGame&) {
+    TestGear::Wear(TestGear::GiveGear("star-lance", "rare", 3));
+    TestGear::Materials()->GenerateRandomMaterials(2);
+}
+
 struct Moment {
     const char* name;
     void (*reach)(BootedGame& game);
@@ -70,6 +82,7 @@ const Moment Moments[] = {
     {"Menu", [](BootedGame&) {}},
     {"OpeningWindow", [](BootedGame& game) { game.Tap("TopPanel/Settings"); }},
     {"ChangingScreens", [](BootedGame& game) { UnlockUpgrades(), game.Tap("UpgradesTab"); }},
+    {"NewEquipment", DressTheHero},
     {"Battle", Fight},
     {"PausedBattle", [](BootedGame& game) { Fight(game), game.TapAndWait("Hud/Pause"); }},
     {"Video", [](BootedGame& game) { game.TapAndWait("Play"), game.TapAndWait("ExtraFood", 1); }},
@@ -86,6 +99,7 @@ TEST_P(Reboot, ComesUpAsANewSessionWouldAndPlaysOn) {
         BootedGame game;
         game.RunSeconds(0.6);
         GetParam().reach(game);
+        const std::string equipment = Equipment();
         // Twice, as an impatient player would.
         GameRebootUtility::Reboot();
         const std::vector<int> owned = Possessions();
@@ -93,6 +107,7 @@ TEST_P(Reboot, ComesUpAsANewSessionWouldAndPlaysOn) {
         game.RunSeconds(1);
         EXPECT_EQ(Game::AppOpenCount(), 2);
         EXPECT_THAT(Possessions(), ContainerEq(owned));
+        EXPECT_EQ(Equipment(), equipment);
         rebooted = Census();
         Fight(game);
     }

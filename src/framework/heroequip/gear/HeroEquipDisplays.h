@@ -1,0 +1,41 @@
+#pragma once
+// The item displays that only hero equipment and its materials have.
+
+#include "framework/heroequip/gear/HeroEquipMaterialItemInstance.h"
+#include "framework/heroequip/gear/IBaseHeroEquipItemInstance.h"
+#include "framework/inventory/displays/AItemInstanceDisplay.h"
+#include "framework/inventory/displays/ItemMasterDisplay.h"
+
+namespace Qorv {
+
+class AToggleableBehaviour;
+
+class HeroEquipItemMasterDisplay : public ItemMasterDisplay<IBaseHeroEquipItemInstance> {};
+class HeroEquipMaterialDisplay : public ItemMasterDisplay<IHeroEquipMaterialItemInstance> {};
+
+// Shows whether levels are on sale at all, and whether the player can pay for this item's next one.
+class HeroEquipLevelUpStateDisplay : public AItemInstanceDisplay<> {
+public:
+    static void Describe(TypeBuilder<HeroEquipLevelUpStateDisplay>& type);
+
+protected:
+    void HandleItemChanged(const Ref<IItemInstance>& item) override;
+
+private:
+    Ref<AToggleableBehaviour> LevelUpReadyToggle_;
+    Ref<AToggleableBehaviour> AvailableToggle_;
+};
+
+// Shows the answer of the item's last merge check. A new answer is no change of the item: display the item again.
+class HeroEquipIsReadyForMergeDisplay : public AItemInstanceDisplay<IBaseHeroEquipItemInstance> {
+public:
+    static void Describe(TypeBuilder<HeroEquipIsReadyForMergeDisplay>& type);
+
+protected:
+    void HandleItemChanged(const HeroEquipItemRef& item) override;
+
+private:
+    Ref<AToggleableBehaviour> IsReadyForMergeToggle_;
+};
+
+} // namespace Qorv
