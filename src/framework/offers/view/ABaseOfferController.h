@@ -45,6 +45,7 @@ public:
 
     const Ref<TDefProvider>& OfferDefinition() const { return OfferDefinition_; }
     OfferProviderRef BaseOfferDefinitionProvider() const override { return OfferDefinition_; }
+    const Ref<AToggleableBehaviour>& OfferAvailableToggle() const { return OfferAvailableToggle_; }
     const Ref<AOfferDisplay<>>& Display() const { return Display_; }
 
     void SetDefinition(const OfferProviderRef& provider) override {

@@ -32,6 +32,7 @@ public:
         : AClaimMetaData(std::move(callback)), SourcePosition_(std::move(sourcePosition)) {}
 
     const VisualSourcePosition& SourcePosition() const { return SourcePosition_; }
+    void SourcePosition(VisualSourcePosition position) { SourcePosition_ = std::move(position); }
     Ref<AClaimMetaData> GetCopy() const override { return New<FlyInClaimMetaData>(*this); }
 
 private:

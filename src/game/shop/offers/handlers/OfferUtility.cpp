@@ -44,6 +44,14 @@ GrantResult Grant(const IOffer& offer, const Ref<IRewardInstance>& reward) {
     return claimer->TryClaim(reward, offer.ClaimMetaData()) ? GrantResult::Granted : GrantResult::Refused;
 }
 
+Ref<ICurrencyAmount> FirstCurrencyTotal(const Ref<IRewardInstance>& reward) {
+    if (!reward) return nullptr;
+    // The sums are written into the tree, and an instance would then grant them on top.
+    const CurrencyRewardList totals = CurrencyRewardsExtensionMethods::ExtractAndSumUpCurrencyInstances(
+        reward->GetCopy(CopyDepth::Shallow), MarkAsClaimed::No);
+    return totals.empty() ? nullptr : totals.front()->CurrencyAmount();
+}
+
 OrderedMap<std::string, std::string> ToStringDictionary(const LocalizationParamPresets& presets) {
     OrderedMap<std::string, std::string> values;
     for (const LocalizationParamPreset& preset : presets)

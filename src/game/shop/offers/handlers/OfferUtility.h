@@ -1,5 +1,5 @@
 #pragma once
-// The step of a purchase that grants the reward, which all kinds of price share, and a helper for an offer's texts.
+// The step of a purchase that grants the reward, which all kinds of price share, and helpers for showing an offer.
 
 #include "engine/base/OrderedMap.h"
 #include "game/shop/offers/model/IOffer.h"
@@ -13,6 +13,9 @@ bool TryClaimReward(IOffer& offer, const Ref<PurchaseContext>& context, const Pu
 
 // Grants a reward that the offer has generated, with its currencies doubled if that is due. It logs nothing.
 GrantResult Grant(const IOffer& offer, const Ref<IRewardInstance>& reward);
+
+// All that the reward gives of the first currency in it, or none. The reward stays as it is.
+Ref<ICurrencyAmount> FirstCurrencyTotal(const Ref<IRewardInstance>& reward);
 
 // Throws an ArgumentException if two presets have the same key.
 OrderedMap<std::string, std::string> ToStringDictionary(const LocalizationParamPresets& presets);
