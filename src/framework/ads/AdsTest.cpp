@@ -170,7 +170,7 @@ TEST(Trailer, ATesterCanLetOneVideoFail) {
 
 TEST(Trailer, AWindowThatFailsToOpenLeavesNobodyWaiting) {
     BootedGame game(BootedGame::Until::BeforeTheBootScene);
-    Assets::Define("ui/windows/trailer", R"({"name": "NoWindow"})");
+    Assets::Define("stand-ins/adverts/trailer", R"({"name": "NoWindow"})");
     game.Start();
     game.FinishLoading();
     int failures = 0;

@@ -14,11 +14,30 @@ void PauseDuringVideo::OnCreate() {
 }
 
 void PauseDuringVideo::ListenTo(const Ref<IAds>& ads) {
-    ads->OnRewardedVideoVisibleChangeSignal().AddListener(Bind<&PauseDuringVideo::OnVideoVisibleChange>(this));
+    using Self = PauseDuringVideo;
+    ads->OnRewardedVideoVisibleChangeSignal().AddListener(Bind<&Self::OnRewardedAdChange<Cover::Video>>(this));
+    ads->OnRewardedInterstitialVisibleChangeSignal().AddListener(
+        Bind<&Self::OnRewardedAdChange<Cover::RewardedInterstitial>>(this));
+    ads->OnInterstitialVisibleChangeSignal().AddListener(Bind<&Self::OnInterstitialChange>(this));
+    ads->OnAppOpenVisibleChangeSignal().AddListener(Bind<&Self::OnCoverChange<Cover::AppOpen>>(this));
+    ads->OnOfferWallVisibleChangeSignal().AddListener(Bind<&Self::OnCoverChange<Cover::OfferWall>>(this));
 }
 
-void PauseDuringVideo::OnVideoVisibleChange(const std::string&, const Ref<IAdInfo>&, bool isVisible) {
-    TimeScale::IsPausedByVideo(isVisible);
+template <PauseDuringVideo::Cover cover>
+void PauseDuringVideo::OnRewardedAdChange(const std::string&, const Ref<IAdInfo>&, bool isVisible) {
+    OnCoverChange<cover>(isVisible);
+}
+
+void PauseDuringVideo::OnInterstitialChange(bool isVisible, const Ref<IAdInfo>&) {
+    OnCoverChange<Cover::Interstitial>(isVisible);
+}
+
+template <PauseDuringVideo::Cover cover> void PauseDuringVideo::OnCoverChange(bool isVisible) {
+    if (isVisible)
+        covers_.insert(cover);
+    else
+        covers_.erase(cover);
+    TimeScale::IsPausedByVideo(!covers_.empty());
 }
 
 } // namespace Entities

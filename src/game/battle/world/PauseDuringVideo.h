@@ -1,7 +1,9 @@
 #pragma once
-// Holds the battle while a rewarded video covers it. Frames go on during our own trailer, and so would the enemy.
+// Holds the battle under an advert or the offer wall. Frames go on under our stand-ins, and so would the enemy.
 
 #include "engine/Engine.h"
+
+#include <set>
 
 namespace Qorv {
 class IAds;
@@ -15,8 +17,15 @@ protected:
     void OnCreate() override;
 
 private:
+    enum class Cover { Video, RewardedInterstitial, Interstitial, AppOpen, OfferWall };
+
     void ListenTo(const Ref<IAds>& ads);
-    void OnVideoVisibleChange(const std::string&, const Ref<IAdInfo>&, bool isVisible);
+    template <Cover cover> void OnRewardedAdChange(const std::string&, const Ref<IAdInfo>&, bool isVisible);
+    void OnInterstitialChange(bool isVisible, const Ref<IAdInfo>&);
+    template <Cover cover> void OnCoverChange(bool isVisible);
+
+    // One that fails while another is on screen must not let the battle go.
+    std::set<Cover> covers_;
 };
 
 } // namespace Entities

@@ -2,7 +2,6 @@
 
 #include "engine/app/DebugCommands.h"
 #include "engine/widgets/Button.h"
-#include "framework/ads/trailer/TrailerAdverts.h"
 #include "framework/core/game/GameRebootUtility.h"
 #include "framework/view/windows/WindowManager.h"
 #include "framework/view/windows/components/ClickLimiter.h"
@@ -30,11 +29,6 @@ void LimitTapsTo(const std::string& name) {
     for (const Ref<Button>& button : Scene::FindAllComponents<Button>())
         if (button->Name() == name) allowed.push_back(button);
     if (!ClickLimiter::CreateNew(allowed)) throw ArgumentException(Format("No button is called '{0}'.", name));
-}
-
-void FailNextVideo() {
-    for (const Ref<TrailerRewardedVideoAds>& videos : Scene::FindAllComponents<TrailerRewardedVideoAds>())
-        videos->FailNext();
 }
 
 Routine HoldWaitingOverlay(Ref<LoadingOverlay> overlay) {
@@ -71,7 +65,6 @@ DEBUG_COMMAND("limit-taps:NAME", "swallow all taps until the button of that name
 DEBUG_COMMAND("overlay-waiting", "show the hourglass for a moment", [] { Show(HoldWaitingOverlay); });
 DEBUG_COMMAND("overlay-travel", "show the cover of a travel for a moment", [] { Show(HoldTravelOverlay); });
 DEBUG_COMMAND("overlay-gates", "close the gates over the game for a moment", [] { Show(HoldGates); });
-DEBUG_COMMAND("fail-video", "let the next rewarded video fail to appear", FailNextVideo);
 DEBUG_COMMAND("reboot", "start the game again inside the running program", GameRebootUtility::Reboot);
 
 } // namespace Entities

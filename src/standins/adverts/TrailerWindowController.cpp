@@ -1,10 +1,10 @@
-#include "framework/ads/trailer/TrailerWindowController.h"
+#include "standins/adverts/TrailerWindowController.h"
 
 #include "engine/reflection/Describe.h"
 #include "engine/text/Text.h"
 #include "framework/ui/progress/AProgressBarController.h"
 
-namespace Qorv {
+namespace StandIns {
 namespace {
 
 // The first frame after a stay in the background is as long as the stay, which is no time spent watching.
@@ -19,6 +19,14 @@ void TrailerWindowController::Describe(TypeBuilder<TrailerWindowController>& typ
     type.Field("Duration", &TrailerWindowController::Duration_);
     type.Field("SecondsText", &TrailerWindowController::SecondsText_);
     type.Field("ProgressBar", &TrailerWindowController::ProgressBar_);
+    type.Field("RewardedCaption", &TrailerWindowController::RewardedCaption_);
+    type.Field("UnrewardedCaption", &TrailerWindowController::UnrewardedCaption_);
+}
+
+void TrailerWindowController::PrepareToOpenWindow(const TrailerKind& kind) {
+    RewardedCaption_->SetActive(kind == TrailerKind::Rewarded);
+    UnrewardedCaption_->SetActive(kind == TrailerKind::Unrewarded);
+    ShowTimeLeft(Duration_);
 }
 
 Routine TrailerWindowController::CountDown() {
@@ -35,4 +43,4 @@ void TrailerWindowController::ShowTimeLeft(float seconds) {
     ProgressBar_->Progress(1 - seconds / Duration_);
 }
 
-} // namespace Qorv
+} // namespace StandIns

@@ -3,21 +3,24 @@
 // out of the window leaves without a result.
 
 #include "framework/view/windows/WindowController.h"
+#include "standins/adverts/TrailerKind.h"
 
 namespace Engine {
 class Text;
 }
 
 namespace Qorv {
-
 class AProgressBarController;
+}
 
-class TrailerWindowController : public WindowController<> {
+namespace StandIns {
+
+class TrailerWindowController : public WindowController<TrailerKind> {
 public:
     static void Describe(TypeBuilder<TrailerWindowController>& type);
 
 protected:
-    void PrepareToOpenWindow() override { ShowTimeLeft(Duration_); }
+    void PrepareToOpenWindow(const TrailerKind& kind) override;
     void OnWindowOpened() override { StartRoutine(CountDown()); }
 
 private:
@@ -27,6 +30,8 @@ private:
     float Duration_ = 5;
     Ref<Text> SecondsText_;
     Ref<AProgressBarController> ProgressBar_;
+    Ref<SceneObject> RewardedCaption_;
+    Ref<SceneObject> UnrewardedCaption_;
 };
 
-} // namespace Qorv
+} // namespace StandIns

@@ -1,0 +1,54 @@
+#pragma once
+// The adapter of the mediation network. It starts the network once, and when that is ready, the formats beside it.
+
+#include "framework/ads/adapters/AAdverts.h"
+#include "framework/ads/mediation/IMediationNetwork.h"
+#include "framework/data/variables/AVariable.h"
+
+namespace Qorv {
+
+class ApplovinMaxAdverts : public AAdverts {
+public:
+    // In real time. Start-up then goes on without adverts, and a late answer still starts the formats.
+    static constexpr double LongestWaitSeconds = 5;
+
+    static void Describe(TypeBuilder<ApplovinMaxAdverts>& type);
+
+    Task<> Load(Action<float> progressCallback) override;
+    virtual void Initialize();
+
+    bool IsInitialized() const { return isInitialized_; }
+    // Raised once, after the formats have been started.
+    Event<>& OnInitialized() { return onInitialized_; }
+
+    const std::string& SDKKey() const { return SDKKey_; }
+    std::optional<std::string> CustomUserID() const;
+
+    bool IsVideoMuted() const { return MediationNetwork().IsMuted(); }
+    void IsVideoMuted(bool isMuted);
+
+    // Whether adverts may be personalised.
+    void SetConsent(bool hasConsent) { MediationNetwork().SetHasUserConsent(hasConsent); }
+    // Shows the network's consent form again. The network keeps the answer.
+    void ShowCmpFlow() { MediationNetwork().ShowConsentFlowForExistingUser().Forget(); }
+
+    void SetCreativeDebuggerEnabled(bool isEnabled) { MediationNetwork().SetCreativeDebuggerEnabled(isEnabled); }
+    void ShowMediationDebugger() { MediationNetwork().ShowMediationDebugger(); }
+    void ShowCreativeDebugger() { MediationNetwork().ShowCreativeDebugger(); }
+
+protected:
+    virtual void InitializeAds(const MediationConfiguration& configuration);
+
+private:
+    template <class TFormat> void InitializeFormat() const;
+
+    std::string SDKKey_;
+    bool InitializeOnLoad_ = false;
+    Ref<AVariable<std::string>> CustomUserID_;
+
+    bool hasStartedInitializing_ = false;
+    bool isInitialized_ = false;
+    Event<> onInitialized_;
+};
+
+} // namespace Qorv
