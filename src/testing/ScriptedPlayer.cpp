@@ -191,7 +191,15 @@ void ScriptedPlayer::BuyUpgrades() {
     }
 }
 
+void ScriptedPlayer::GetPastClaimWindows() {
+    while (Find("TapToContinue") || Find("TapToClose")) {
+        PressBackKey(*this);
+        RunSeconds(0.6);
+    }
+}
+
 void ScriptedPlayer::TapAndWait(std::string_view path) {
+    GetPastClaimWindows();
     Tap(path);
     RunSeconds(0.6);
 }

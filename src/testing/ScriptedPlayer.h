@@ -65,6 +65,7 @@ private:
     void Shop();
     void BuyUpgrades();
 
+    void GetPastClaimWindows();
     void TapAndWait(std::string_view path);
     // For as long as it takes the player to react.
     void WatchTheBattle();

@@ -9,6 +9,8 @@
 #include "game/common/views/ViewExtensions.h"
 #include "game/shell/overlays/LoadingOverlay.h"
 #include "game/shell/overlays/TweenAnimationTransitionOverlay.h"
+#include "game/shop/claiming/GlobalRewardClaimer.h"
+#include "game/shop/rewards/ChestReward.h"
 
 namespace Entities {
 namespace {
@@ -22,6 +24,10 @@ void OpenWindow(const std::string& id, const Any& context = {}) {
 void Ask(const std::string& id) {
     const Ref<DataAsset> setup = Assets::Load<DataAsset>(id);
     OpenWindow(setup.As<IDialogSetup>() ? "windows/dialog" : "windows/confirmation", setup);
+}
+
+void GiveChest(const std::string& id) {
+    AGame::Service<GlobalRewardClaimer>()->TryClaim(New<ChestRewardInstance>(Assets::Load<ChestDefinition>(id)));
 }
 
 void LimitTapsTo(const std::string& name) {
@@ -58,6 +64,7 @@ template <class Overlay> void Show(Routine (*hold)(Ref<Overlay>)) {
 
 DEBUG_COMMAND("window:ID", "open a window, such as windows/timeline", [](const std::string& id) { OpenWindow(id); });
 DEBUG_COMMAND("ask:ID", "ask a question, such as dialogs/quit or dialogs/choice", Ask);
+DEBUG_COMMAND("chest:ID", "open a chest, such as chests/kinds/royal", GiveChest);
 DEBUG_COMMAND("error:TEXT", "open the error window",
               [](const std::string& text) { AGame::Service<WindowManager>()->OpenErrorWindow(text); });
 DEBUG_COMMAND("limit-taps:NAME", "swallow all taps until the button of that name, such as Settings, gets one",
