@@ -2,6 +2,7 @@
 
 #include "engine/reflection/Describe.h"
 #include "framework/data/logic/IRequirement.h"
+#include "framework/online/cloudsave/BaseCloudSaveManager.h"
 #include "framework/ui/badges/GlobalNotificationHolder.h"
 #include "framework/view/windows/WindowDefinition.h"
 
@@ -16,6 +17,11 @@ void KvoQuestsManager::Describe(TypeBuilder<KvoQuestsManager>& type) {
     type.Field("WeeklyQuestCategory", &KvoQuestsManager::WeeklyQuestCategory_);
     type.Field("Notifications", &KvoQuestsManager::Notifications_);
     type.Field("NotificationsAllowedWindows", &KvoQuestsManager::NotificationsAllowedWindows_);
+}
+
+void KvoQuestsManager::PopulateDependencies(TypeSet& dependencies) const {
+    QuestManager::PopulateDependencies(dependencies);
+    dependencies.Add<ICloudSaveData>();
 }
 
 Task<> KvoQuestsManager::FinalizeLoading() {

@@ -53,6 +53,7 @@ public:
     Ref<IPromise<>> WhenInitialized() const { return whenInitialized_; }
 
 protected:
+    void PopulateDependencies(TypeSet& dependencies) const override;
     Task<> FinalizeLoading() override;
     void OnDestroy() override;
 

@@ -15,6 +15,7 @@
 #include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/world/PurchaseEvents.h"
 #include "game/common/views/ViewExtensions.h"
+#include "game/progression/quests/KvoQuestsManager.h"
 #include "game/shell/evolution/StageRewardGenerator.h"
 #include "game/shell/timeline/ArmyView.h"
 #include "game/shell/timeline/TimelineWindow.h"
@@ -44,6 +45,11 @@ void BeginAge(GameplayPreset& campaign, int ageIndex) {
     campaign.CurrentProductionLevel(0);
     campaign.CurrentBaseLevel(0);
     campaign.Save(DirtyFlag::OnEndOfFrame);
+}
+
+// Their targets were measured by the age that is left behind.
+void ClearQuestsInProgress() {
+    if (const auto quests = KvoQuestsManager::Find()) quests->DailyQuestsCategory()->ClearCurrentQuestsInProgress();
 }
 
 } // namespace
@@ -156,6 +162,7 @@ void EvolutionController::Evolve() {
     wallet.ClearCoinCurrency();
     AnnouncePurchase(EventUpgradeBought::GetEvolutionUpgrade(campaign.CurrentPlayerAgeIndex(),
                                                              campaign.CurrentTimelineIndex(), price));
+    ClearQuestsInProgress();
     AGame::Service<WindowManager>()->OpenWindowOnRoot(TimelineWindow_, NewAge);
 }
 
@@ -170,6 +177,7 @@ void EvolutionController::Travel() {
     GrantReward(*TimelineCompletionRewardGenerator_, completedTimeline);
     onEvolved_.Invoke();
     wallet.ClearCoinCurrency();
+    ClearQuestsInProgress();
     StartRoutine(TravelThroughTime());
 }
 

@@ -4,6 +4,7 @@
 #include "engine/text/Text.h"
 #include "engine/text/TextBinder.h"
 #include "framework/data/logic/ICondition.h"
+#include "framework/liveops/quests/AQuestCategoryDefinition.h"
 #include "framework/persistence/variables/PersistentVariables.h"
 #include "framework/view/windows/WindowDefinition.h"
 #include "framework/view/windows/WindowManager.h"
@@ -13,6 +14,7 @@
 #include "game/battle/world/LevelWorld.h"
 #include "game/battle/world/TimeScale.h"
 #include "game/common/sound/SoundManager.h"
+#include "game/progression/quests/view/QuestCategoryDisplays.h"
 #include "game/shell/menu/MenuButtons.h"
 
 namespace Entities {
@@ -51,6 +53,7 @@ void MenuScreenController::Describe(TypeBuilder<MenuScreenController>& type) {
     type.Field("AfterLevelWindow", &MenuScreenController::AfterLevelWindow_);
     type.Field("EnemyAgeSelector", &MenuScreenController::EnemyAgeSelector_);
     type.Field("CoinsCounter", &MenuScreenController::CoinsCounter_);
+    type.Field("QuestDisplayController", &MenuScreenController::QuestDisplayController_);
     type.Field("BattleNumber", &MenuScreenController::BattleNumber_);
     type.Field("PlayerAgeTitle", &MenuScreenController::PlayerAgeTitle_);
     type.Field("EnemyAgeTitle", &MenuScreenController::EnemyAgeTitle_);
@@ -61,10 +64,17 @@ void MenuScreenController::Describe(TypeBuilder<MenuScreenController>& type) {
     type.Field("UpgradesTutorialWindow", &MenuScreenController::UpgradesTutorialWindow_);
 }
 
+void MenuScreenController::OnCreate() {
+    ScreenController::OnCreate();
+    QuestDisplayController_->CategoryDefinition().QuestRewardClaimedSignal().AddListener(
+        Bind<&MenuScreenController::OnQuestRewardClaimedHandler>(this));
+}
+
 void MenuScreenController::PrepareScreen(std::span<const Any> paramList) {
     ScreenController::PrepareScreen(paramList);
     SetMode(Mode::Menu);
     BuildWorld();
+    UpdateQuests();
 }
 
 void MenuScreenController::HandleGameEvent(std::string_view eventID, const Any& param, bool& stopPropagation) {
@@ -127,12 +137,18 @@ void MenuScreenController::ChangeEnemyAge(int offset) {
     BuildWorld();
 }
 
+void MenuScreenController::UpdateQuests() {
+    QuestDisplayController_->CategoryDefinition().ReRunQuestGeneration(QuestClearingStrategy::ClearClaimed);
+    QuestDisplayController_->Initialize();
+}
+
 void MenuScreenController::StartGame() {
     if (!IsActive()) return;
     levelWorldInstance_->StartGame();
     TimeScale::Refresh();
     SetMode(Mode::Battle);
     PlayUI_->UpdateButtons(*levelWorldInstance_);
+    UpdateQuests();
     SoundManager::Play("BattleStart");
     playingBattleDrumsLoop_ = SoundManager::Play("BattleDrums");
 }

@@ -4,6 +4,7 @@
 //
 //   menu → "StartGame" → battle ⇄ pause window → "EndGame" → after-level window, if there are coins → menu
 
+#include "framework/liveops/quests/QuestTypes.h"
 #include "framework/sound/SoundEffectPlayer.h"
 #include "game/common/screens/ScreenController.h"
 
@@ -26,6 +27,7 @@ namespace Entities {
 class EnemyAgeSelector;
 class LevelWorld;
 class PlayUIController;
+class TimedQuestCategoryDisplay;
 
 class MenuScreenController : public ScreenController {
 public:
@@ -35,6 +37,7 @@ public:
     void OnScreenActiveChange(bool active) override;
 
 protected:
+    void OnCreate() override;
     void HandleGameEvent(std::string_view eventID, const Any& param, bool& stopPropagation) override;
 
 private:
@@ -45,6 +48,8 @@ private:
     void UpdateEnemyAgeSelector();
     void UpdateLabels();
     void ChangeEnemyAge(int offset);
+    void UpdateQuests();
+    void OnQuestRewardClaimedHandler(QuestRef, Ref<AQuestCategoryDefinition>) { UpdateQuests(); }
 
     void StartGame();
     void PauseGame();
@@ -65,6 +70,7 @@ private:
     Ref<WindowDefinition> AfterLevelWindow_;
     Ref<EnemyAgeSelector> EnemyAgeSelector_;
     Ref<RectTransform> CoinsCounter_; // Where dropped coins fly to.
+    Ref<TimedQuestCategoryDisplay> QuestDisplayController_;
     // The rest are optional.
     Ref<Text> BattleNumber_;
     Ref<TextBinder> PlayerAgeTitle_, EnemyAgeTitle_;
