@@ -3,6 +3,7 @@
 #include "engine/reflection/Describe.h"
 #include "engine/rendering/Camera.h"
 #include "framework/data/logic/ICondition.h"
+#include "framework/liveops/quests/QuestTranslators.h"
 #include "framework/loader/LoaderDisplayHider.h"
 #include "framework/persistence/variables/PersistentVariables.h"
 #include "framework/view/screens/ScreenManager.h"
@@ -40,7 +41,10 @@ TEST(Boot, TheGameIsUpWithinAFewFrames) {
     // the first name.
     constexpr int CallsInARow = 5;
     BootedGame game;
-    EXPECT_LE(Time::Now(), 0.25 + CallsInARow * BootedGame::FrameTime);
+    // The quest service starts one category a frame.
+    const size_t categories =
+        Assets::Load<QuestCategoryDefinitionsTranslator>("global/quest-categories")->Definitions().size();
+    EXPECT_LE(Time::Now(), 0.25 + double(CallsInARow + categories) * BootedGame::FrameTime);
     EXPECT_EQ(AGame::Service<ScreenManager>()->CurrentScreenID(), "main");
 }
 
