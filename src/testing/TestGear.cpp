@@ -19,7 +19,7 @@ void TestGear::Reboot() {
 
 void TestGear::StartGear() {
     for (const char* name : {"modifier-manager", "timers", "currency", "reward-claimer", "equipment-sets",
-                             "rarity-order", "hero-equipment", "materials", "equipment-levels"})
+                             "rarity-order", "hero-equipment", "materials", "equipment-levels", "equipment-merging"})
         StartService(name);
 }
 

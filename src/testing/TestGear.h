@@ -1,5 +1,5 @@
 #pragma once
-// A TestInventory with the game's own hero equipment: its three modules, the sets, the chain of rarities, the wallet
+// A TestInventory with the game's own hero equipment: its four modules, the sets, the chain of rarities, the wallet
 // and the reward claimer. The player starts with the hero, who is worn, and with no blueprints.
 //
 //   TestGear game;
@@ -11,6 +11,7 @@
 #include "framework/heroequip/gear/HeroEquipItemsModule.h"
 #include "framework/heroequip/gear/HeroEquipMaterialModule.h"
 #include "framework/heroequip/gear/IHeroEquipItemLevelModule.h"
+#include "framework/heroequip/merging/IHeroEquipMergeModule.h"
 #include "testing/TestEquipment.h"
 
 namespace Qorv {
@@ -28,6 +29,7 @@ public:
     }
     static Ref<HeroEquipMaterialModule> Materials() { return AGame::Service<HeroEquipMaterialModule>(); }
     static Ref<IHeroEquipItemLevelModule> Levels() { return AGame::Service<IHeroEquipItemLevelModule>(); }
+    static Ref<IHeroEquipMergeModule> Merging() { return AGame::Service<IHeroEquipMergeModule>(); }
 
     // Makes a piece and adds it.
     static Ref<HeroEquipItemInstance> GiveGear(std::string_view id, std::string_view rarity = "common", int level = 1);

@@ -41,6 +41,7 @@ TEST(HeroEquipItem, ACopyHasNeitherTheIDNorTheFlags) {
     const auto lance = game.GiveGear("star-lance", "rare", 4);
     lance->IsEquipped(true);
     lance->ReadyForMergeState(ReadyForMergeStates::Ready);
+    AGame::UnregisterService<IHeroEquipMergeModule>(game.Merging());
     EXPECT_TRUE(lance->RefreshReadyToMergeState({})) << "without a merge module the last answer stands";
 
     const auto copy = lance->GetCopyAs<HeroEquipItemInstance>();

@@ -16,7 +16,8 @@ class MergePatternSetDefinition;
 
 class IHeroEquipMergeModule : public virtual IService, public virtual IInventoryModule {
 public:
-    // One merge. The refunds for the levels of consumed items are appended, and are the caller's to grant.
+    // One merge. It consumes every item that it is given, a stack with its whole count. The refunds for their levels
+    // are appended, and are the caller's to grant.
     virtual Ref<MergePatternSetDefinition> GetMergePatternSetDefinition(const HeroEquipItemRef& item) const = 0;
     virtual bool TryGetMergePattern(const HeroEquipItemRef& item, Ref<IMergePattern>& pattern) const = 0;
     virtual bool CanCompleteMergeWith(const HeroEquipItemRef& item, const ItemList& mergeItems) const = 0;

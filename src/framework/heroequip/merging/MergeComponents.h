@@ -16,6 +16,7 @@ public:
 
     // Components of a lower order choose their items first.
     virtual int Order() const = 0;
+    // The answer must not tell apart items of one definition and rarity: the module checks one of them for all.
     virtual bool IsCompatible(const Ref<IItemInstance>& target, const Ref<IItemInstance>& other) const = 0;
     // May be none.
     virtual Ref<IRewardInstance> GetRefundInstance(const Ref<IItemInstance>& item) const = 0;

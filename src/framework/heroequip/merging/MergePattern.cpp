@@ -32,7 +32,7 @@ bool MergePattern::TrySelectMergeItems(const Ref<IItemInstance>& targetItem, con
     const auto withRarity = targetItem.As<IItemWithRarity>();
     if (withRarity && withRarity->Rarity() != CurrentRarity_) return false;
 
-    // The pool is walked in place: it may be the whole inventory, and this runs for every item in it.
+    // The pool is walked in place: it may be the whole inventory.
     selectedItems.clear();
     for (const Ref<AMergeComponent>& component : GetSortedMergeComponents()) {
         const auto found = std::ranges::find_if(itemPool, [&](const Ref<IItemInstance>& item) {
