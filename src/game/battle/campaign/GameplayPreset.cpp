@@ -3,6 +3,7 @@
 #include "framework/core/game/AGame.h"
 #include "framework/currency/amounts/CurrencyAmount.h"
 #include "framework/data/variables/Variables.h"
+#include "framework/inventory/stats/IAttributesManager.h"
 #include "framework/persistence/variables/PersistentVariables.h"
 #include "framework/utils/collections/CollectionUtils.h"
 #include "game/battle/campaign/GameProgress.h"
@@ -11,20 +12,9 @@
 #include "game/battle/units/stats/EnemyUnitPreset.h"
 #include "game/battle/units/stats/PlayerUnitPreset.h"
 #include "game/common/GameEvents.h"
+#include "game/inventory/AttributeDefinition.h"
 
 namespace Entities {
-namespace {
-
-// As it is without equipment, from which a hero has its range and its own speed.
-Ref<PlayerUnitPreset> HeroPresetOf(const Ref<IUnitDefinition>& hero, const UnitStats& stats) {
-    constexpr float MovementSpeed = 1, Range = 0;
-    constexpr int HitPointsModifier = 1;
-    if (!hero->IsRanged()) return New<PlayerHeroMeleeUnitPreset>(hero, stats, MovementSpeed, HitPointsModifier);
-    return New<PlayerHeroRangedUnitPreset>(hero, stats, MovementSpeed, Range, hero->ProjectileSpeed(),
-                                           HitPointsModifier);
-}
-
-} // namespace
 
 REGISTER_TYPE(GameplayPreset);
 
@@ -37,6 +27,10 @@ void GameplayPreset::Describe(TypeBuilder<GameplayPreset>& type) {
     type.Field("CoinCurrency", &GameplayPreset::CoinCurrency_);
     type.Field("GamesPlayedVariable", &GameplayPreset::GamesPlayedVariable_);
     type.Field("CoinTimelineCostMultiplier", &GameplayPreset::CoinTimelineCostMultiplier_).Saved("coinTmlCostMult");
+    type.Field("StartingHeroHpAttribute", &GameplayPreset::StartingHeroHpAttribute_);
+    type.Field("StartingHeroDamageAttribute", &GameplayPreset::StartingHeroDamageAttribute_);
+    type.Field("RangeAttribute", &GameplayPreset::RangeAttribute_);
+    type.Field("MovementSpeedAttribute", &GameplayPreset::MovementSpeedAttribute_);
     type.Field("CurrentTimelineIndexVariable", &GameplayPreset::CurrentTimelineIndexVariable_);
 }
 
@@ -248,10 +242,33 @@ UnitCosts GameplayPreset::CurrentUnitUnlockCosts() const {
 Ref<PlayerUnitPreset> GameplayPreset::GetPlayerUnitPreset(const Ref<IUnitDefinition>& definition,
                                                           const UnitStats& stats) const {
     if (!definition) return nullptr;
-    if (definition.Is<HeroUnitDefinition>()) return HeroPresetOf(definition, stats);
+    if (definition.Is<HeroUnitDefinition>()) return GetHeroPreset(definition, stats);
     const float speed = definition->BaseMovementSpeed();
     if (!definition->IsRanged()) return New<PlayerMeleeUnitPreset>(definition, stats, speed, 0);
     return New<PlayerRangedUnitPreset>(definition, stats, speed, definition->Range(), definition->ProjectileSpeed(), 0);
+}
+
+Ref<PlayerUnitPreset> GameplayPreset::GetHeroPreset(const Ref<IUnitDefinition>& hero,
+                                                    const UnitStats& bareStats) const {
+    constexpr int HitPointsModifier = 1;
+    const HeroAttributes worn = ReadHeroAttributes(*hero);
+    const UnitStats stats = bareStats.GetMultiplied(worn.HitPointsMultiplier, worn.DamageMultiplier);
+    if (!hero->IsRanged()) return New<PlayerHeroMeleeUnitPreset>(hero, stats, worn.MovementSpeed, HitPointsModifier);
+    return New<PlayerHeroRangedUnitPreset>(hero, stats, worn.MovementSpeed, worn.Range, hero->ProjectileSpeed(),
+                                           HitPointsModifier);
+}
+
+GameplayPreset::HeroAttributes GameplayPreset::ReadHeroAttributes(const IUnitDefinition& hero) const {
+    const auto attributes = AGame::Service<IAttributesManager>();
+    if (!attributes) return {};
+    const auto valueOr = [&](const Ref<BaseAttributeDefinition<float>>& attribute, float fallback) {
+        float value = 0;
+        return attributes->TryGetModifiedAttributeValue(attribute, value) ? value : fallback;
+    };
+    return {.HitPointsMultiplier = valueOr(StartingHeroHpAttribute_, 1),
+            .DamageMultiplier = valueOr(StartingHeroDamageAttribute_, 1),
+            .Range = valueOr(RangeAttribute_, hero.Range()),
+            .MovementSpeed = valueOr(MovementSpeedAttribute_, hero.BaseMovementSpeed())};
 }
 
 Ref<EnemyUnitPreset> GameplayPreset::GetEnemyUnitPreset(const Ref<IUnitDefinition>& definition, const UnitStats& stats,

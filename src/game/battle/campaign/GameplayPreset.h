@@ -17,6 +17,7 @@ class PersistentIntVariable;
 namespace Entities {
 
 class EnemyUnitPreset;
+class FloatAttributeDefinition;
 struct GameProgressData;
 class GameProgressVariable;
 class IUnitDefinition;
@@ -104,10 +105,17 @@ protected:
     void PlayModeStarted() override;
 
 private:
+    // The defaults hold while there is no attributes service.
+    struct HeroAttributes {
+        float HitPointsMultiplier = 1, DamageMultiplier = 1, Range = 0, MovementSpeed = 1;
+    };
+
     // Not to be kept: a reset, a reboot or a downloaded save replaces it.
     GameProgressData& Progress() const;
     template <class T> void Store(T GameProgressData::*field, T value);
     Ref<CurrencyAmount<int>> Coins(int amount) const;
+    Ref<PlayerUnitPreset> GetHeroPreset(const Ref<IUnitDefinition>& hero, const UnitStats& bareStats) const;
+    HeroAttributes ReadHeroAttributes(const IUnitDefinition& hero) const;
 
     Ref<Entities::UnitFactory> UnitFactory_;
     Ref<GameProgressVariable> GameProgressVariable_;
@@ -116,6 +124,8 @@ private:
     CurrencyRef CoinCurrency_;
     Ref<PersistentIntVariable> GamesPlayedVariable_;
     float CoinTimelineCostMultiplier_ = 0;
+    Ref<FloatAttributeDefinition> StartingHeroHpAttribute_, StartingHeroDamageAttribute_; // These multiply.
+    Ref<FloatAttributeDefinition> RangeAttribute_, MovementSpeedAttribute_; // Without them, the hero's own count.
     Ref<IntVariable> CurrentTimelineIndexVariable_;
 
     Signal<> onTimelineChanged_;

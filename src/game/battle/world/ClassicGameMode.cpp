@@ -3,6 +3,7 @@
 #include "game/battle/campaign/AgeDefinition.h"
 #include "game/battle/campaign/GameplayPreset.h"
 #include "game/battle/campaign/ProgressManager.h"
+#include "game/battle/hero/EquippedHero.h"
 #include "game/battle/units/UnitDefinition.h"
 
 namespace Entities {
@@ -19,10 +20,17 @@ struct Side {
 
     UnitSlot Slot(UnitType type) const {
         const Ref<UnitDefinition>& unit = Age().GetUnitDefinition(type);
-        return {
-            unit,
-            rules.UnitStatsForTimelines().GetStatsForUnit(timelineIndex, ageIndex, type, unit->IsRanged(), isPlayer),
-            isPlayer ? 0 : rules.GetCoinsPerKill(type, timelineIndex, ageIndex)};
+        return {unit, StatsOf(*unit, type), isPlayer ? 0 : rules.GetCoinsPerKill(type, timelineIndex, ageIndex)};
+    }
+
+    // The hero grows with the ages as their first unit does.
+    UnitSlot HeroSlot() const {
+        const Ref<HeroUnitDefinition> hero = EquippedHero();
+        return hero ? UnitSlot{hero, StatsOf(*hero, UnitType::Unit1)} : UnitSlot{};
+    }
+
+    UnitStats StatsOf(const IUnitDefinition& unit, UnitType type) const {
+        return rules.UnitStatsForTimelines().GetStatsForUnit(timelineIndex, ageIndex, type, unit.IsRanged(), isPlayer);
     }
 };
 
@@ -38,8 +46,8 @@ Ref<ClassicGameMode> ClassicGameMode::GetModeForTimeline(int timelineIndex, int 
         campaign.GetPlayerBaseHitPointsForAge(playerAgeIndex), campaign.CurrentBaseLevel());
 
     Setup setup{
-        .PlayerUnits = GetPlayerPresets(player.Slot(Unit1), player.Slot(Unit2), player.Slot(Unit3), {}, true,
-                                        campaign.IsUnit2Unlocked(), campaign.IsUnit3Unlocked()),
+        .PlayerUnits = GetPlayerPresets(player.Slot(Unit1), player.Slot(Unit2), player.Slot(Unit3), player.HeroSlot(),
+                                        true, campaign.IsUnit2Unlocked(), campaign.IsUnit3Unlocked()),
         .PlayerBase = New<PlayerBasePreset>(player.Age().BaseDefinition(), playerBaseHitPoints),
         .PlayerUnitCosts = campaign.CurrentUnitSpawnCosts(),
         .EnemyUnits = GetEnemyPresets(enemy.Slot(Unit1), enemy.Slot(Unit2), enemy.Slot(Unit3), 1),

@@ -1,7 +1,13 @@
 #include "framework/analytics/sessions/SessionsCounterHandler.h"
 #include "framework/core/game/GameRebootUtility.h"
 #include "framework/data/variables/Variables.h"
+#include "framework/inventory/cards/equipped/EquippedCardsInventoryItemsModule.h"
+#include "framework/inventory/cards/passive/PassiveCardsInventoryItemsModule.h"
+#include "game/battle/campaign/ProgressManager.h"
+#include "game/battle/skills/CardDefinitions.h"
 #include "game/battle/units/IAttackTarget.h"
+#include "game/battle/units/stats/PlayerUnitPreset.h"
+#include "game/battle/world/ClassicGameMode.h"
 #include "game/battle/world/LevelWorld.h"
 #include "game/common/Game.h"
 #include "testing/BootedGame.h"
@@ -35,9 +41,22 @@ std::vector<int> Possessions() {
     return {Coins(), Saved<int>("campaign/games-played"), Saved<int>("menu/games-won"), Saved<int>("menu/games-lost")};
 }
 
+Ref<IEquipController> SkillSlots() {
+    return AGame::Service<EquippedCardsInventoryItemsModule>()->EquipController();
+}
+
+// A bonus that a reboot had lost, or applied twice, would show here.
+float DamageOfAFighter() {
+    const auto mode = ClassicGameMode::GetModeForTimeline(0, 0, 0);
+    mode->Initialize();
+    const float damage = mode->PlayerUnits().Unit1Preset->AttackDamage();
+    mode->Clear();
+    return damage;
+}
+
 std::string Equipment() {
     return PrintItems(AGame::Service<IInventoryManager>()->GetAllItems()) +
-           PrintEquipped(TestGear::Gear()->EquipController());
+           PrintEquipped(TestGear::Gear()->EquipController()) + PrintEquipped(SkillSlots());
 }
 
 Ref<LevelWorld> World(BootedGame& game) {
@@ -71,6 +90,31 @@ void DressTheHero(BootedGame&) {
     TestGear::Materials()->GenerateRandomMaterials(2);
 }
 
+template <class TDefinition> Ref<IItemInstance> GiveCard(const char* id) {
+    const auto definition = Assets::Load<TDefinition>(id);
+    const auto card = definition->GenerateItemInstance(definition->ItemRarity(), 1);
+    AGame::Service<IInventoryManager>()->TryAddItem(card);
+    return card;
+}
+
+void DrawCards(BootedGame&) {
+    GiveCard<PassiveCardDefinition>("inventory/items/artefacts/flint");
+    GiveCard<PassiveCardDefinition>("inventory/items/artefacts/flint");
+    const auto skill = GiveCard<EquippedCardDefinition>("inventory/items/skills/mend");
+    const auto slot = Assets::Load<BaseEquipmentSlotDefinition>("inventory/slots/skills/skill-1");
+    ASSERT_TRUE(SkillSlots()->TrySetEquippedItem(slot, skill, DirtyFlag::OnEndOfFrame));
+}
+
+void FightWithTheHero(BootedGame& game) {
+    CurrentCampaign().CurrentPlayerAgeIndex(2);
+    DressTheHero(game);
+    DrawCards(game);
+    // The main screen has built its battle already, and builds the next when the player comes back to it.
+    UnlockUpgrades();
+    for (const char* button : {"UpgradesTab", "BattleTab", "Play", "Units/Hero"})
+        game.TapAndWait(button, 0.6);
+}
+
 struct Moment {
     const char* name;
     void (*reach)(BootedGame& game);
@@ -83,7 +127,9 @@ const Moment Moments[] = {
     {"OpeningWindow", [](BootedGame& game) { game.Tap("TopPanel/Settings"); }},
     {"ChangingScreens", [](BootedGame& game) { UnlockUpgrades(), game.Tap("UpgradesTab"); }},
     {"NewEquipment", DressTheHero},
+    {"NewCards", DrawCards},
     {"Battle", Fight},
+    {"BattleWithTheHero", FightWithTheHero},
     {"PausedBattle", [](BootedGame& game) { Fight(game), game.TapAndWait("Hud/Pause"); }},
     {"Video", [](BootedGame& game) { game.TapAndWait("Play"), game.TapAndWait("ExtraFood", 1); }},
     {"FallingGate", Win},
@@ -100,6 +146,7 @@ TEST_P(Reboot, ComesUpAsANewSessionWouldAndPlaysOn) {
         game.RunSeconds(0.6);
         GetParam().reach(game);
         const std::string equipment = Equipment();
+        const float damage = DamageOfAFighter();
         // Twice, as an impatient player would.
         GameRebootUtility::Reboot();
         const std::vector<int> owned = Possessions();
@@ -108,6 +155,7 @@ TEST_P(Reboot, ComesUpAsANewSessionWouldAndPlaysOn) {
         EXPECT_EQ(Game::AppOpenCount(), 2);
         EXPECT_THAT(Possessions(), ContainerEq(owned));
         EXPECT_EQ(Equipment(), equipment);
+        EXPECT_FLOAT_EQ(DamageOfAFighter(), damage);
         rebooted = Census();
         Fight(game);
     }

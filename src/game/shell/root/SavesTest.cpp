@@ -14,12 +14,15 @@
 #include "framework/persistence/timers/ITimerManager.h"
 #include "framework/persistence/variables/PersistentVariables.h"
 #include "game/battle/campaign/ProgressManager.h"
+#include "game/battle/hero/EquippedHero.h"
+#include "game/battle/units/UnitDefinition.h"
 #include "game/battle/world/EnemySpawnSequence.h"
 #include "game/common/Game.h"
 #include "game/common/PersistentVersionListVariable.h"
 #include "game/common/currency/CurrencyGlobalData.h"
 #include "testing/BootedGame.h"
 #include "testing/GameState.h"
+#include "testing/TestGear.h"
 #include "testing/TestSaves.h"
 
 #include <gmock/gmock.h>
@@ -115,6 +118,15 @@ TEST_F(Saves, MadeElsewhereAreReadAndWrittenBackByteForByte) {
     }
     for (const std::string& saveID : SaveIDs)
         EXPECT_EQ(OnDisk(saveID), Sample(saveID)) << saveID;
+}
+
+TEST_F(Saves, FromBeforeTheArmouryGetTheirHeroOnce) {
+    for (int session = 0; session < 2; ++session) {
+        Play();
+        EXPECT_EQ(PrintItems(TestGear::Gear()->GetAllItems()), "gatekeeper:legendary");
+        CurrentCampaign().CurrentPlayerAgeIndex(2);
+        EXPECT_TRUE(EquippedHero());
+    }
 }
 
 TEST_F(Saves, ADamagedFileCostsOnlyWhatWasInItAndIsKept) {
