@@ -6,6 +6,7 @@ namespace Qorv {
 
 REGISTER_TYPE(ScriptedAdverts);
 REGISTER_TYPE(ScriptedVideo);
+REGISTER_TYPE(ScriptedRewardedInterstitial);
 REGISTER_TYPE(ScriptedInterstitial);
 
 } // namespace Qorv

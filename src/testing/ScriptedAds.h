@@ -8,6 +8,7 @@ namespace Qorv {
 
 struct NamedAdInfo : AAdInfo {
     std::string network;
+    double revenue = 0;
 
     std::string AdUnitIdentifier() const override { return "unit"; }
     std::string CreativeIdentifier() const override { return {}; }
@@ -15,7 +16,7 @@ struct NamedAdInfo : AAdInfo {
     std::string Placement() const override { return {}; }
     std::string NetworkName() const override { return network; }
     std::string NetworkPlacement() const override { return {}; }
-    double Revenue() const override { return 0; }
+    double Revenue() const override { return revenue; }
     std::string RevenuePrecision() const override { return {}; }
 };
 
@@ -34,8 +35,8 @@ struct ScriptedFormat : Component, virtual ILoadedAd, virtual IAd {
     bool Show() { return isLoaded && !refuses && ++shows; }
 };
 
-struct ScriptedVideo : ScriptedFormat, virtual IRewardedVideoAds {
-    bool TryGetCurrentAdInfo(const AdUnit&, Ref<IAdInfo>& adInfo) const override { return bool(adInfo = info); }
+struct ScriptedRewardedAd : ScriptedFormat, virtual IRewardedAds {
+    bool TryGetCurrentAdInfo(const AdUnit&, Ref<IAdInfo>& adInfo) const override { return isLoaded && (adInfo = info); }
     bool ShowIfReady(const std::string& location, const AdUnit&) override {
         if (!Show()) return false;
         if (appearsAtOnce) OnVisibleChangeSignal().Dispatch(location, info, true);
@@ -45,6 +46,9 @@ struct ScriptedVideo : ScriptedFormat, virtual IRewardedVideoAds {
     void Close(const std::string& location) { OnVisibleChangeSignal().Dispatch(location, info, false); }
 };
 
+struct ScriptedVideo : ScriptedRewardedAd, virtual IRewardedVideoAds {};
+struct ScriptedRewardedInterstitial : ScriptedRewardedAd, virtual IRewardedInterstitialAds {};
+
 struct ScriptedInterstitial : ScriptedFormat, virtual IInterstitialAds {
     bool TryGetCurrentAdInfo(const AdUnit&, Ref<IAdInfo>& adInfo) const override { return bool(adInfo = info); }
     bool ShowIfReady(const AdUnit&) override { return Show(); }
@@ -53,19 +57,23 @@ struct ScriptedInterstitial : ScriptedFormat, virtual IInterstitialAds {
 
 // A strategy over the adapters A, B and C.
 struct Networks : TestGame {
-    explicit Networks(std::string_view strategy = R"("MultiSourceAdsManager", "Adverts": ["#A", null, "#B"])") {
+    explicit Networks(std::string_view strategy = R"("MultiSourceAdsManager", "Adverts": ["#A", null, "#B"])",
+                      const Action<>& defineAssets = {}) {
+        if (defineAssets) defineAssets();
         Assets::Define("test/network", R"({"components": [{"$type": "ScriptedAdverts", "SetDontDestroyOnLoad": false},
-            {"$type": "ScriptedVideo"}, {"$type": "ScriptedInterstitial"}]})");
+            {"$type": "ScriptedVideo"}, {"$type": "ScriptedRewardedInterstitial"}, {"$type": "ScriptedInterstitial"}]})");
         const auto root = Build(R"({"components": [{"$type": )" + std::string(strategy) + R"(}], "children": [
             {"template": "test/network", "name": "A"}, {"template": "test/network", "name": "B"},
             {"template": "test/network", "name": "C"}]})");
         ads = root->GetComponent<BaseAdsManager>();
         videos = root->GetComponentsInChildren<ScriptedVideo>();
+        rewardedInterstitials = root->GetComponentsInChildren<ScriptedRewardedInterstitial>();
         Finish(ads->Load({}));
     }
 
     Ref<BaseAdsManager> ads;
     std::vector<Ref<ScriptedVideo>> videos;
+    std::vector<Ref<ScriptedRewardedInterstitial>> rewardedInterstitials;
 };
 
 } // namespace Qorv

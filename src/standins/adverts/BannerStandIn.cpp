@@ -3,16 +3,12 @@
 #include "engine/device/Device.h"
 #include "engine/device/Screen.h"
 #include "engine/reflection/Describe.h"
+#include "framework/ads/banner/BannerUtil.h"
 #include "standins/adverts/BannerStrip.h"
 #include "standins/adverts/StandInAd.h"
 #include "standins/adverts/TrailerPlayer.h"
 
 namespace StandIns {
-namespace {
-
-constexpr float BannerHeightOnAPhone = 50;
-
-} // namespace
 
 REGISTER_TYPE(BannerStandIn);
 
@@ -47,7 +43,7 @@ void BannerStandIn::UpdatePosition(const std::string&, Position position) {
 }
 
 float BannerStandIn::GetAdaptiveHeight(float) const {
-    return BannerHeightOnAPhone;
+    return BannerUtil::GetBannerHeightInDensityPixels(BannerSize::Normal);
 }
 
 void BannerStandIn::Load(const std::string& unit) {

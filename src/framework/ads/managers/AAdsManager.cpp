@@ -1,6 +1,7 @@
 #include "framework/ads/managers/AAdsManager.h"
 
 #include "engine/reflection/Describe.h"
+#include "framework/ads/analytics/AdsAnalyticsModule.h"
 #include "framework/core/diagnostics/UniversalCrashAnalytics.h"
 
 namespace Qorv {
@@ -12,6 +13,7 @@ REGISTER_ENUM(BannerSize, Undefined, Small, Normal, Large, Smart);
 void AAdsManager::Describe(TypeBuilder<AAdsManager>& type) {
     type.Base<ABaseLoadableServiceManager>();
     type.Implements<IAds>();
+    type.Requires<AdsAnalyticsModule>();
 }
 
 void AAdsManager::UpdateRewardedVideoAvailability() {

@@ -5,10 +5,6 @@
 namespace Qorv {
 namespace {
 
-template <class... Arguments> void Forward(Signal<Arguments...>& from, Signal<Arguments...>& to) {
-    from.AddListener(Bind<&Signal<Arguments...>::Dispatch>(&to));
-}
-
 Ref<Object> FormatOf(const AAdverts& adverts, BaseAdsManager::AdType adType) {
     using enum BaseAdsManager::AdType;
     switch (adType) {

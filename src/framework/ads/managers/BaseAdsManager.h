@@ -79,6 +79,9 @@ protected:
 
     // A format that is disabled at this moment is never listened to.
     void LinkAdvertSignals(const Ref<AAdverts>& adverts);
+    template <class... Arguments> static void Forward(Signal<Arguments...>& from, Signal<Arguments...>& to) {
+        from.AddListener(Bind<&Signal<Arguments...>::Dispatch>(&to));
+    }
     static void NotifyListenerOnAdvertType(const Ref<AAdverts>& adverts, AdType adType, const std::string& placementID);
 
     void OnAppOpenVisibleChange(bool visible) override;
