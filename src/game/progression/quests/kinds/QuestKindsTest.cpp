@@ -9,6 +9,7 @@
 #include "game/progression/quests/kinds/ACountingQuestInstance.h"
 #include "testing/BootedGame.h"
 #include "testing/GameState.h"
+#include "testing/ScriptedAds.h"
 #include "testing/TestRewards.h"
 
 #include <gmock/gmock.h>
@@ -43,7 +44,7 @@ void DoSomeOfEverything() {
     Raise(EquippedCardLevelUpEvent{});
     for (const float food : {4.9f, 6.2f, 1.0f, 6.5f, 4.7f})
         Assets::Load<FloatVariable>("battle/variables/food")->SetValue(food);
-    AGame::Service<IAds>()->OnRewardedVideoCompletedSignal().Dispatch("somewhere", nullptr);
+    AGame::Service<IAds>()->OnRewardedVideoCompletedSignal().Dispatch("somewhere", New<NamedAdInfo>());
     AGame::Service<SkipitsManager>()->OnAdSkipped().Dispatch();
 }
 
