@@ -1,10 +1,15 @@
 // Turns units/rig.json into ordinary documents for the asset store. For each figure NAME there are the template
 // "figures/NAME" and, in "figures/NAME/", its "controller" and the clips "rest", "walk", "attack" and "death".
+//
+// A figure with spare pieces can be dressed, also in a window. For it there are "figures/NAME/canvas", its rest pose
+// made of images, and for each piece that a slot with spares can wear "figures/NAME/lane/PIECE" and
+// "figures/NAME/canvas/PIECE", which go under that slot's object.
 
 #include "engine/assets/AssetSources.h"
 #include "engine/assets/Assets.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/json/JsonValue.h"
+#include "engine/math/Quaternion.h"
 
 namespace Engine {
 namespace {
@@ -45,6 +50,18 @@ JsonValue Point(std::string_view name, const JsonValue& at) {
 
 std::string PictureOf(const JsonValue& piece) {
     return "units/pieces/" + piece.AsString();
+}
+
+// The rig's tints are for the slot's own piece; a spare stays as it is drawn.
+JsonValue WithPicture(JsonValue component, const JsonValue& slot, const JsonValue& piece) {
+    component.Set("sprite", PictureOf(piece));
+    if (const JsonValue* tint = slot.Find("tint"); tint && piece == slot["piece"])
+        component.Set("color", *tint == "team" ? Rig()["tints"]["player"] : *tint);
+    return component;
+}
+
+JsonValue RendererOf(const JsonValue& slot, const JsonValue& piece) {
+    return WithPicture(JsonValue::Object({{"$type", "SpriteRenderer"}, {"order", slot["order"]}}), slot, piece);
 }
 
 class FigureDocuments {
@@ -118,17 +135,9 @@ private:
         transform.Set("rotation", slot["turn"]);
         if (const JsonValue* scale = slot.Find("scale")) transform.Set("scale", *scale);
         if (slot["when"] == "dead" || slot["when"] == "spent") object.Set("active", false);
-        if (slot.Find("piece")) object.Set("components", JsonValue::Array({RendererOf(slot)}));
+        if (slot.Find("piece")) object.Set("components", JsonValue::Array({RendererOf(slot, slot["piece"])}));
         object.Set("children", SlotsUnder(slot["slot"]));
         return object;
-    }
-
-    static JsonValue RendererOf(const JsonValue& slot) {
-        JsonValue renderer = JsonValue::Object(
-            {{"$type", "SpriteRenderer"}, {"sprite", PictureOf(slot["piece"])}, {"order", slot["order"]}});
-        if (const JsonValue* tint = slot.Find("tint"))
-            renderer.Set("color", *tint == "team" ? Rig()["tints"]["player"] : *tint);
-        return renderer;
     }
 
     // A key of the rig is [turn, x, y]. A curve that is 0 throughout is left out.
@@ -161,6 +170,99 @@ private:
     const JsonValue& figure_;
 };
 
+class WardrobeDocuments {
+public:
+    explicit WardrobeDocuments(const JsonValue& figure) : figure_(figure) {}
+
+    // Without the figure's own folder.
+    std::vector<std::string> Names() const {
+        std::vector<std::string> names;
+        for (const JsonValue& slot : Slots())
+            for (const JsonValue& piece : PiecesFor(slot))
+                names.insert(names.end(), {"lane/" + piece.AsString(), "canvas/" + piece.AsString()});
+        if (!names.empty()) names.emplace_back("canvas");
+        return names;
+    }
+
+    // Null for a name that isn't one of these.
+    JsonValue Find(std::string_view name) const {
+        if (name == "canvas") return CanvasFigure();
+        for (const JsonValue& slot : Slots()) {
+            for (const JsonValue& piece : PiecesFor(slot)) {
+                if (name == "lane/" + piece.AsString()) return LanePiece(slot, piece);
+                if (name == "canvas/" + piece.AsString()) return CanvasPiece(slot, piece);
+            }
+        }
+        return {};
+    }
+
+private:
+    struct Pose {
+        Vector3 place;
+        float turn = 0;
+        float scale = 1;
+    };
+
+    const std::vector<JsonValue>& Slots() const { return figure_["pieces"].Items(); }
+
+    static std::vector<JsonValue> PiecesFor(const JsonValue& slot) {
+        if (!slot.Find("spares")) return {};
+        std::vector<JsonValue> pieces = slot["spares"].Items();
+        if (slot.Find("piece")) pieces.push_back(slot["piece"]);
+        return pieces;
+    }
+
+    static JsonValue LanePiece(const JsonValue& slot, const JsonValue& piece) {
+        return JsonValue::Object({{"name", piece}, {"components", JsonValue::Array({RendererOf(slot, piece)})}});
+    }
+
+    static JsonValue CanvasPiece(const JsonValue& slot, const JsonValue& piece) {
+        const JsonValue& measures = Rig()["pieces"][piece.AsString()];
+        const auto share = [&](size_t axis) {
+            return measures["pivot"][axis].AsFloat() / measures["size"][axis].AsFloat();
+        };
+        const JsonValue rect =
+            JsonValue::Object({{"size", measures["size"]}, {"pivot", JsonValue::Array({share(0), share(1)})}});
+        const JsonValue image =
+            WithPicture(JsonValue::Object({{"$type", "Image"}, {"raycastTarget", false}}), slot, piece);
+        return JsonValue::Object({{"name", piece}, {"rect", rect}, {"components", JsonValue::Array({image})}});
+    }
+
+    // A canvas draws parents before children, which would put a cape before its wearer. So the slots are siblings.
+    JsonValue CanvasFigure() const {
+        std::vector<JsonValue> slots = Slots();
+        std::ranges::stable_sort(slots, {}, [](const JsonValue& slot) { return slot["order"].AsFloat(); });
+        JsonValue joints = JsonValue::Array();
+        for (const JsonValue& slot : slots) {
+            if (slot["when"] == "dead" || slot["when"] == "spent") continue;
+            JsonValue pictures = JsonValue::Array();
+            if (slot.Find("piece")) pictures.Add(CanvasPiece(slot, slot["piece"]));
+            joints.Add(Joint(slot["slot"], PoseOf(slot), pictures));
+        }
+        const JsonValue body = Joint("body", {.scale = figure_["scale"].AsFloat()}, joints);
+        return Joint("Figure", {}, JsonValue::Array({body}));
+    }
+
+    Pose PoseOf(const JsonValue& slot) const {
+        const auto parent =
+            std::ranges::find(Slots(), slot["parent"], [](const JsonValue& each) { return each["slot"]; });
+        const Pose base = parent == Slots().end() ? Pose() : PoseOf(*parent);
+        const Vector3 at(slot["at"][0].AsFloat(), slot["at"][1].AsFloat(), 0);
+        return {base.place + Quaternion::Euler(0, 0, base.turn) * at * base.scale, base.turn + slot["turn"].AsFloat(),
+                base.scale * (slot.Find("scale") ? slot["scale"].AsFloat() : 1)};
+    }
+
+    static JsonValue Joint(const JsonValue& name, const Pose& pose, const JsonValue& children) {
+        const JsonValue rect = JsonValue::Object({{"size", JsonValue::Array({0, 0})},
+                                                  {"position", JsonValue::Array({pose.place.x, pose.place.y})},
+                                                  {"rotation", pose.turn},
+                                                  {"scale", pose.scale}});
+        return JsonValue::Object({{"name", name}, {"rect", rect}, {"children", children}});
+    }
+
+    const JsonValue& figure_;
+};
+
 std::vector<std::string> ListIDs() {
     std::vector<std::string> ids;
     for (const JsonMember& figure : Rig()["figures"].Members()) {
@@ -168,6 +270,8 @@ std::vector<std::string> ListIDs() {
         ids.insert(ids.end(), {id, id + "/controller"});
         for (const std::string_view clip : ClipNames)
             ids.push_back((id + "/").append(clip));
+        for (const std::string& name : WardrobeDocuments(figure.value).Names())
+            ids.push_back(id + "/" + name);
     }
     return ids;
 }
@@ -175,9 +279,11 @@ std::vector<std::string> ListIDs() {
 JsonValue Make(const std::string& id) {
     const std::string_view path = std::string_view(id).substr(Folder.size());
     const size_t slash = path.find('/');
-    const FigureDocuments figure(path.substr(0, slash));
+    const std::string_view name = path.substr(0, slash);
+    const FigureDocuments figure(name);
     if (slash == path.npos) return figure.Template();
     const std::string_view document = path.substr(slash + 1);
+    if (JsonValue found = WardrobeDocuments(Rig()["figures"][name]).Find(document); !found.IsNull()) return found;
     return document == "controller" ? figure.Controller() : figure.Clip(document);
 }
 

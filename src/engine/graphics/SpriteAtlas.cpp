@@ -67,7 +67,7 @@ SpriteAtlas& SpriteAtlas::Instance() {
 void SpriteAtlas::Place(Sprite& sprite) {
     DropUnwanted();
     Job job{.sprite = &sprite, .picture = std::move(sprite.picture_)};
-    const Vector2 size = sprite.size_;
+    const Vector2 size = sprite.size_ * job.picture->zoom;
     const float side = std::max(size.x, size.y);
     if (!job.picture->ownTexture && side <= LargestOversampledSide) {
         sprite.packed_ = side <= LargestPackedSide;

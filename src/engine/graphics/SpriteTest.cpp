@@ -27,8 +27,15 @@ TEST(Sprite, ReadsItsDataFromTheSvgElement) {
     EXPECT_EQ(Drawing("viewBox='0 0 120 240' data-pivot='0.5 0'")->LocalRect(), Rect(-0.5f, 0, 1, 2));
 
     for (const char* faulty : {"width='4' height='4'", "viewBox='0 0 4'", "viewBox='0 0 4 4' data-edges='3 0 3 0'",
-                               "viewBox='0 0 4 4' data-pivot='0 0 0'", "viewBox='0 0 4 4' data-texture='own'"})
+                               "viewBox='0 0 4 4' data-pivot='0 0 0'", "viewBox='0 0 4 4' data-texture='own'",
+                               "viewBox='0 0 4 4' data-zoom='0'"})
         EXPECT_THROW(Drawing(faulty), FormatException) << faulty;
+}
+
+TEST(Sprite, AZoomMakesItFinerButNoLarger) {
+    const Ref<Sprite> plain = Drawing("viewBox='0 0 40 40'"), fine = Drawing("viewBox='0 0 40 40' data-zoom='2'");
+    EXPECT_EQ(fine->LocalRect(), plain->LocalRect());
+    EXPECT_EQ(fine->TextureRect().Size(), plain->TextureRect().Size() * 2);
 }
 
 TEST(Sprite, IsLaidOutInColumns) {

@@ -8,6 +8,7 @@
 // data-pivot             from "0 0" at the lower left to "1 1"; without it the drawing's own origin, or the centre
 //                        if the viewBox starts at 0 0
 // data-pixels-per-unit   120 without it
+// data-zoom              paints it so many times finer, if it is also shown far above its size; 1 without it
 // data-texture           "clamp" or "repeat" asks for a texture of its own instead of a place in the atlas
 
 #include "engine/graphics/Bitmap.h"
@@ -21,6 +22,7 @@ struct SvgPicture {
     Vector2 pivot;
     Edges edges;
     float pixelsPerUnit = 0;
+    float zoom = 1;
     std::optional<TextureWrap> ownTexture;
 
     // Throws a FormatException that names what is wrong.

@@ -68,4 +68,9 @@ void HeroUnitDefinition::Describe(TypeBuilder<HeroUnitDefinition>& type) {
     type.Field("DefaultIsRanged", &HeroUnitDefinition::DefaultIsRanged_);
 }
 
+Ref<IDynamicSpriteAssetController> HeroUnitDefinition::Icon() {
+    ForgetIcon();
+    return ABaseUnitDefinition::Icon();
+}
+
 } // namespace Entities

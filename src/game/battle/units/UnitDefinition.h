@@ -64,7 +64,8 @@ public:
     const std::string& DamagedSound() const override { return DamagedSound_; }
 
 protected:
-    void PlayModeEnded() override { cachedIcon_ = nullptr; }
+    void PlayModeEnded() override { ForgetIcon(); }
+    void ForgetIcon() { cachedIcon_ = nullptr; }
 
     // The kinds describe these, each under keys of its own.
     Ref<ABaseDamageDealer> DamageDealer_;
@@ -95,6 +96,8 @@ public:
     static void Describe(TypeBuilder<HeroUnitDefinition>& type);
 
     bool IsRanged() const override { return DefaultIsRanged_; }
+    // Her portrait is rendered anew each time, since she may have changed her equipment.
+    Ref<IDynamicSpriteAssetController> Icon() override;
 
 private:
     bool DefaultIsRanged_ = true;
