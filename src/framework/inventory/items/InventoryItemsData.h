@@ -71,9 +71,7 @@ private:
 
     Items SavedItems() const;
     void TakeSavedItems(const Items& saved);
-    Position FindID(int itemID) const {
-        return std::ranges::find_if(items_, [=](const Item& item) { return item->UniqueID() == itemID; });
-    }
+    Position FindID(int itemID) const;
     bool RemoveItemAtInternal(Position position);
     bool SaveAndDispatchIf(bool hasChanged);
     void HandleItemChanged(const Ref<IItemInstance>& item);
@@ -129,6 +127,20 @@ template <class T> bool InventoryItemsData<T>::TryGetItem(int itemID, Item& item
     const Position position = FindID(itemID);
     item = position == items_.end() ? nullptr : *position;
     return static_cast<bool>(item);
+}
+
+// IDs only grow and items are appended, so bisecting nearly always finds the item. Nothing enforces that order, though.
+template <class T> auto InventoryItemsData<T>::FindID(int itemID) const -> Position {
+    Position low = items_.begin();
+    for (Position high = items_.end(); low < high;) {
+        const Position middle = low + (high - low) / 2;
+        if ((*middle)->UniqueID() < itemID)
+            low = middle + 1;
+        else
+            high = middle;
+    }
+    if (low != items_.end() && (*low)->UniqueID() == itemID) return low;
+    return std::ranges::find_if(items_, [=](const Item& item) { return item->UniqueID() == itemID; });
 }
 
 template <class T> bool InventoryItemsData<T>::TryAddItem(const Ref<IItemInstance>& item) {

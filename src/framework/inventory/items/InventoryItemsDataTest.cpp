@@ -72,6 +72,14 @@ TEST(InventoryItemsData, RefusesInvalidItemsAndTakesACopyOfADuplicate) {
     EXPECT_EQ(heard.Take(), "") << "A copy has none of the original's listeners.";
 }
 
+TEST(InventoryItemsData, FindsItemsThatCameInAnotherOrderThanTheirIDs) {
+    TestInventory game;
+    const std::vector items{MakeItem("stick"), MakeItem("axe"), MakeItem("cap")};
+    game.Items()->AddItems({items[2], items[0], items[1]});
+    for (const Ref<TestItem>& item : items)
+        EXPECT_TRUE(game.Items()->HasItem(item->UniqueID())) << PrintItem(item);
+}
+
 TEST(InventoryItemsData, KeepsAnItemAliveThroughItsRemovedEventAndNoLonger) {
     TestInventory game;
     const WeakRef<TestItem> axe = game.Give("axe");

@@ -4,6 +4,7 @@
 #include "framework/rewards/currency/CurrencyRewardDefinitions.h"
 
 #include <algorithm>
+#include <unordered_map>
 
 namespace Qorv::CurrencyRewardsExtensionMethods {
 namespace {
@@ -108,13 +109,15 @@ bool TrySumUp(ICurrencyRewardInstance& target, const ICurrencyRewardInstance& so
 }
 
 void SumUpCurrencyRewardInstances(RewardList& rewards) {
-    for (auto later = std::ssize(rewards) - 1; later > 0; --later) {
+    std::unordered_map<CurrencyRef, std::size_t> firstPositions;
+    for (std::size_t position = 0; position < rewards.size(); ++position)
+        if (const auto leaf = rewards[position].As<ICurrencyRewardInstance>())
+            firstPositions.try_emplace(leaf->CurrencyDefinition(), position);
+
+    for (std::size_t later = rewards.size(); later-- > 0;) {
         const auto source = rewards[later].As<ICurrencyRewardInstance>();
-        const auto absorbs = [&](const Ref<IRewardInstance>& earlier) {
-            const auto target = earlier.As<ICurrencyRewardInstance>();
-            return target && TrySumUp(*target, *source);
-        };
-        if (source && std::any_of(rewards.begin(), rewards.begin() + later, absorbs))
+        const std::size_t first = source ? firstPositions.at(source->CurrencyDefinition()) : later;
+        if (first != later && TrySumUp(*rewards[first].As<ICurrencyRewardInstance>(), *source))
             rewards.erase(rewards.begin() + later);
     }
 }
