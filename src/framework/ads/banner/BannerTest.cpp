@@ -1,4 +1,5 @@
 #include "engine/app/DebugCommands.h"
+#include "engine/canvas/RectTransform.h"
 #include "engine/device/Screen.h"
 #include "framework/ads/banner/AdvertsGlobalData.h"
 #include "framework/ads/banner/BannerUtil.h"
@@ -49,6 +50,20 @@ TEST(Banner, TheWorldAndAllOnTheFootRiseByItsHeightAndComeBack) {
     EXPECT_EQ(heights(), (std::vector{plain[0] + 100, plain[1] + 100, plain[2] + 100, plain[3]}));
     AdvertsGlobalData::Instance()->ReserveSpaceForBanner(false);
     EXPECT_EQ(heights(), plain);
+}
+
+TEST(Banner, AWindowShrinksWhileANotchLeavesItTooLittleRoom) {
+    BootedGame game;
+    DebugCommands::Parse("advert:banner")();
+    game.TapAndWait("Settings");
+    const auto area = game.ComponentOf<RectTransform>("SettingsWindow/SafeArea");
+    for (const float notch : {0.f, 260.f, 0.f}) {
+        Screen::Metrics({.insets = {.top = notch}});
+        game.RunFrames(2);
+        EXPECT_NEAR(area->Size().y, notch > 0 ? 1150 : 1180, 0.1);
+        EXPECT_NEAR(area->Size().y * area->LocalScale().y, 1180 - notch, 0.1);
+        EXPECT_NEAR(area->Size().x * area->LocalScale().x, 720, 0.1);
+    }
 }
 
 } // namespace
