@@ -12,6 +12,8 @@
 #include "game/battle/world/ClassicGameMode.h"
 #include "game/battle/world/CoinClickHandler.h"
 #include "game/battle/world/TimeScale.h"
+#include "game/dungeons/model/DungeonDefinition.h"
+#include "game/dungeons/model/DungeonGameMode.h"
 #include "testing/TestGlobalData.h"
 
 #include <bit>
@@ -78,8 +80,8 @@ LevelWorld& TestBattle::Build(Ref<ABaseGameMode> mode) {
     return *world_;
 }
 
-LevelWorld& TestBattle::Start() {
-    Build().StartGame();
+LevelWorld& TestBattle::Start(Ref<ABaseGameMode> mode) {
+    Build(std::move(mode)).StartGame();
     return *world_;
 }
 
@@ -99,7 +101,8 @@ TestBattle::Outcome TestBattle::PlayAtRandom(int seed) {
     AGame::GlobalEventAggregator()->Register<EventBattleEnded>(countEnds);
 
     Outcome outcome;
-    for (Start(); endGameCount_ == 0 && outcome.frames < LongestBattleFrames; ++outcome.frames) {
+    Start(seed % 5 == 0 ? ChooseDungeon() : nullptr);
+    for (; endGameCount_ == 0 && outcome.frames < LongestBattleFrames; ++outcome.frames) {
         FeedInput();
         RunFrames();
         for (const Ref<IAttackTarget>& target : world_->AttackTargets())
@@ -128,6 +131,12 @@ void TestBattle::ChooseProgress() {
     CurrentCampaign().IsUnit3Unlocked(true);
     AGame::Service<SpeedupManager>()->UnlockPermSpeedup(SpeedupType::Times4);
     AGame::Service<SpeedupManager>()->CurrentSpeedupType(SpeedupType::Times4);
+}
+
+Ref<ABaseGameMode> TestBattle::ChooseDungeon() {
+    const auto& dungeons = DungeonDefinitionProvider::Instance()->Definitions();
+    const Ref<DungeonDefinition>& dungeon = dungeons[std::size_t(Draw(int(dungeons.size())))];
+    return DungeonGameMode::GetModeDungeon(dungeon, Draw(20));
 }
 
 void TestBattle::FeedInput() {

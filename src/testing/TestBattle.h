@@ -32,12 +32,13 @@ public:
 
     // Takes the place of the last world. Without a mode it is the battle at which the campaign stands.
     LevelWorld& Build(Ref<ABaseGameMode> mode = nullptr);
-    LevelWorld& Start();
+    LevelWorld& Start(Ref<ABaseGameMode> mode = nullptr);
     void Close();
     // How often the screen has heard it from this world.
     int EndGameCount() const { return endGameCount_; }
 
     // From its set-up to its removal: any ages and upgrades, with spawns, taps, speed-ups, pauses and surrenders.
+    // Every fifth seed plays a dungeon.
     Outcome PlayAtRandom(int seed);
 
 private:
@@ -45,6 +46,7 @@ private:
 
     void AddService(std::string_view id);
     void ChooseProgress();
+    Ref<ABaseGameMode> ChooseDungeon();
     void FeedInput();
     int Draw(int count) { return static_cast<int>(input_() % unsigned(count)); }
     std::string FindFault(int endedEvents) const;

@@ -4,6 +4,8 @@
 #include "engine/text/TextBinder.h"
 #include "engine/text/TextBlock.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
+#include "game/battle/campaign/AgeDefinition.h"
+#include "game/battle/campaign/GameplayDefinition.h"
 
 namespace Entities {
 namespace {
@@ -24,6 +26,7 @@ void TimelineRequirementView::Describe(TypeBuilder<TimelineRequirementView>& typ
     type.Field("AgeLocalizationParams", &TimelineRequirementView::AgeLocalizationParams_);
     type.Field("TimelineNumberText", &TimelineRequirementView::TimelineNumberText_);
     type.Field("AgeNumberText", &TimelineRequirementView::AgeNumberText_);
+    type.Field("AgeTitle", &TimelineRequirementView::AgeTitle_);
     type.Field("ShowAgeToggle", &TimelineRequirementView::ShowAgeToggle_);
     type.Field("ShowTimelineToggle", &TimelineRequirementView::ShowTimelineToggle_);
 }
@@ -33,6 +36,9 @@ void TimelineRequirementView::SetTimelineRequired(int timelineIndexRequired, int
     if (ShowTimelineToggle_) ShowTimelineToggle_->State(timelineIndexRequired > 0);
     ShowNumber(timelineIndexRequired, TimelineLocalizationParams_, "TimelineValue", TimelineNumberText_);
     ShowNumber(ageIndexRequired, AgeLocalizationParams_, "AgeValue", AgeNumberText_);
+    if (!AgeTitle_) return;
+    const auto age = GameplayDefinition::Instance()->GetAgeInTimeline(ageIndexRequired, timelineIndexRequired);
+    AgeTitle_->StringReference(age->LocalizedTitle());
 }
 
 } // namespace Entities

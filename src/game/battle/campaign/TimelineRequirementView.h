@@ -25,6 +25,7 @@ private:
     Ref<TextBinder> AgeLocalizationParams_;      // Takes "AgeValue".
     Ref<TextBlock> TimelineNumberText_;
     Ref<TextBlock> AgeNumberText_;
+    Ref<TextBinder> AgeTitle_;
     Ref<AToggleableBehaviour> ShowAgeToggle_;
     Ref<AToggleableBehaviour> ShowTimelineToggle_;
 };

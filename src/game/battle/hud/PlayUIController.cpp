@@ -81,6 +81,8 @@ void PlayUIController::UpdateHeroButton(LevelWorld& levelWorld) {
     const auto& units = levelWorld.GameMode()->PlayerUnits();
     HeroSpawnButton_->GetObject().SetActive(units.HeroUnlocked);
     if (!units.HeroUnlocked || !units.HeroPreset) return;
+    // A dungeon shows the buttons before its start and again at it. She may have been sent in between.
+    if (levelWorld.UnitsSpawnedCounter().contains(UnitType::Hero)) return;
     HeroSpawnButton_->SetUnitDefinition(units.HeroPreset->GetUnitDefinition());
     HeroSpawnButton_->Initialize(&levelWorld);
 }

@@ -14,6 +14,13 @@ namespace Entities {
 
 class EnemySpawnSequence;
 
+// What the battle world needs to know of a dungeon.
+struct DungeonRun {
+    std::string DungeonId;
+    int LevelIndex = 0;
+    bool EntryUsedAd = false;
+};
+
 class ABaseGameMode : public Object, public virtual IModifierReceiver {
 public:
     struct Setup {
@@ -42,6 +49,8 @@ public:
     // Food per second.
     virtual float PlayerFoodProduction() const = 0;
     virtual bool ShouldEnemiesDropCoins() const = 0;
+    // Nothing in the campaign. In a dungeon the enemy has no gate, and is beaten when the last of its waves has fallen.
+    virtual std::optional<DungeonRun> Dungeon() const { return {}; }
     ModifiableVariableList GetAllModifiableVariables() override { return {}; }
 
     virtual void Initialize();

@@ -38,6 +38,12 @@ void BaseController::CreateGraphic(const Ref<SceneObject>& graphicTembrel, Facin
     if (const auto flash = graphic->GetComponent<FlashOnDamageController>()) flash->SetAttackTarget(this);
 }
 
+void BaseController::Conceal() {
+    BoundariesParent_->GetObject().SetActive(false);
+    HitPointsDisplay_->GetObject().SetActive(false);
+    GraphicTransform_->GetObject().SetActive(false);
+}
+
 void BaseController::HandleDepletedHitPoints() {
     ABaseAttackTarget::HandleDepletedHitPoints();
     if (std::exchange(hasFallen_, true)) return;

@@ -26,6 +26,9 @@ public:
     // Facing left mirrors the whole base, but not its hit-point display.
     void CreateGraphic(const Ref<SceneObject>& graphicTembrel, Facing facing);
 
+    // It can then be neither seen nor hit, but units still come out of it and make for it.
+    void Conceal();
+
     const Ref<Transform>& SpawnPosition() const { return SpawnPosition_; }
     const Ref<Transform>& GraphicTransform() const { return GraphicTransform_; }
     const Ref<HitPointsDisplay>& GetHitPointsDisplay() const { return HitPointsDisplay_; }

@@ -18,7 +18,7 @@ protected:
     virtual void HandleBattleStarted(EventBattleStarted);
 };
 
-// Looks like the first unit of its team.
+// Looks like the first unit of its team. In a dungeon the enemy has no gate, and so no sentry.
 class Sentry : public Bystander {
 public:
     static void Describe(TypeBuilder<Sentry>& type);

@@ -30,6 +30,7 @@ constexpr int StartingFoodShortage = 3;
 constexpr float BaseHitShakeSeconds = 0.05f;
 // Long enough for the base to fall and the last coins to arrive.
 constexpr float EndDelaySeconds = 3.5f;
+constexpr Vector3 DungeonBaseShift{1, 0, 0};
 
 } // namespace
 
@@ -131,6 +132,9 @@ void LevelWorld::InitializeEnemyBase() {
     RightBaseController_->CreateGraphic(preset->GetBaseDefinition()->GraphicTembrel(), BaseController::Facing::Left);
     RegisterAttackTarget(RightBaseController_);
     RightBaseController_->GetHitPointsDisplay()->HideWhenFullHitPoints(true);
+    if (!gameMode_->Dungeon()) return;
+    RightBaseController_->Conceal();
+    RightBaseController_->GetTransform().Position(RightBaseController_->GetPosition() + DungeonBaseShift);
 }
 
 void LevelWorld::StartGame() {
@@ -150,15 +154,21 @@ void LevelWorld::StartGame() {
 }
 
 void LevelWorld::AnnounceStart() {
-    const GameplayPreset& campaign = CurrentCampaign();
-    const int enemyAge = campaign.CurrentSelectedEnemyAgeIndex();
-    roundID_ = BattleId(campaign.CurrentTimelineIndex(), campaign.CurrentPlayerAgeIndex(), enemyAge).RoundUniqueID();
-    AGame::GlobalEventAggregator()->Trigger(EventBattleStarted{
-        .BattleId = roundID_,
-        .EnemyAge = enemyAge,
-        .Unit02Unlocked = gameMode_->PlayerUnits().Unit02Unlocked,
-        .Unit03Unlocked = gameMode_->PlayerUnits().Unit03Unlocked,
-    });
+    EventBattleStarted event{.Unit02Unlocked = gameMode_->PlayerUnits().Unit02Unlocked,
+                             .Unit03Unlocked = gameMode_->PlayerUnits().Unit03Unlocked};
+    if (const auto dungeon = gameMode_->Dungeon()) {
+        roundID_ = BattleId(dungeon->DungeonId, dungeon->LevelIndex).RoundUniqueID();
+        event.DungeonId = dungeon->DungeonId;
+        event.DungeonLevel = dungeon->LevelIndex;
+        event.DungeonEntryVideoWatched = dungeon->EntryUsedAd;
+    } else {
+        const GameplayPreset& campaign = CurrentCampaign();
+        event.EnemyAge = campaign.CurrentSelectedEnemyAgeIndex();
+        roundID_ =
+            BattleId(campaign.CurrentTimelineIndex(), campaign.CurrentPlayerAgeIndex(), event.EnemyAge).RoundUniqueID();
+    }
+    event.BattleId = roundID_;
+    AGame::GlobalEventAggregator()->Trigger(event);
 }
 
 void LevelWorld::OnFrame() {
@@ -205,6 +215,12 @@ void LevelWorld::HandleUnitDestroyed(IAttackTarget& target) {
     AGame::GlobalEventAggregator()->Trigger(UnitKilledEvent{});
     ++enemiesKilledCounter_;
     PayForKill(target);
+    if (gameMode_->Dungeon() && AreAllWavesBeaten()) TriggerGameEnded(Teams::Player, false);
+}
+
+bool LevelWorld::AreAllWavesBeaten() const {
+    return spawnSequencePlayer_->IsAllSpawned() &&
+           std::ranges::none_of(activeUnits_, [](const auto& unit) { return unit->Team() == Teams::Enemy; });
 }
 
 void LevelWorld::HandlePlayerBaseHitPointsChanged(IAttackTarget& target, float) {
@@ -254,9 +270,8 @@ void LevelWorld::TriggerGameEnded(int winningTeam, bool instantly) {
 
 void LevelWorld::AnnounceEnd() const {
     const SpawnSequencePlayer& waves = *spawnSequencePlayer_;
-    AGame::GlobalEventAggregator()->Trigger(EventBattleEnded{
+    EventBattleEnded event{
         .BattleId = roundID_,
-        .EnemyAge = CurrentCampaign().CurrentSelectedEnemyAgeIndex(),
         .Unit01CreatedCount = SpawnCountOf(UnitType::Unit1),
         .Unit02CreatedCount = SpawnCountOf(UnitType::Unit2),
         .Unit03CreatedCount = SpawnCountOf(UnitType::Unit3),
@@ -269,7 +284,14 @@ void LevelWorld::AnnounceEnd() const {
         .EnemyWavesKilled = waves.IsAllSpawned() ? waves.WaveCount() : waves.CurrentSequenceIndex(),
         .FoodForAdAmount = ResourcesForAdMatchCounter_->GetValue(),
         .CoinsGained = currencyInLevelGained_,
-    });
+    };
+    if (const auto dungeon = gameMode_->Dungeon()) {
+        event.DungeonId = dungeon->DungeonId;
+        event.DungeonLevel = dungeon->LevelIndex;
+    } else {
+        event.EnemyAge = CurrentCampaign().CurrentSelectedEnemyAgeIndex();
+    }
+    AGame::GlobalEventAggregator()->Trigger(event);
 }
 
 Routine LevelWorld::SendEndGameLater() {

@@ -124,6 +124,7 @@ private:
     void HandleAttackTargetDestroyed(IAttackTarget& target);
     void UnregisterAttackTarget(IAttackTarget& target);
     void HandleUnitDestroyed(IAttackTarget& target);
+    bool AreAllWavesBeaten() const;
     void HandlePlayerBaseHitPointsChanged(IAttackTarget& target, float change);
     void HandleEnemyBaseHitPointsChanged(IAttackTarget& target, float change);
     void HandleBaseHit(IAttackTarget& target);

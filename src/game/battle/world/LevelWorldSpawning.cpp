@@ -21,6 +21,7 @@ namespace {
 
 // Units come out a little above and below each other.
 constexpr float SpawnSpread = 0.1f;
+constexpr float DungeonSpawnSpread = 0.5f;
 
 template <class Preset> const Ref<Preset>& PresetOf(const UnitPresets<Preset>& army, UnitType unitType) {
     switch (unitType) {
@@ -81,7 +82,8 @@ void LevelWorld::SpawnRightUnit(UnitType unitType) {
 }
 
 Ref<AUnitController> LevelWorld::SpawnUnit(const IUnitDefinition& unitDefinition, int team, Vector3 atPosition) {
-    atPosition.y += random_->NextFloat(-SpawnSpread, SpawnSpread);
+    const float spread = gameMode_->Dungeon() ? DungeonSpawnSpread : SpawnSpread;
+    atPosition.y += random_->NextFloat(-spread, spread);
     const Ref<AUnitController> unit =
         UnitFactory::Instance()->GetUnitInstance(unitDefinition, atPosition, Quaternion::Identity(), WorldTransform_);
     unit->Initialize(team, LayerOf(*unit, team));

@@ -20,6 +20,8 @@
 #include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/world/ClassicGameMode.h"
 #include "game/common/sound/SoundManager.h"
+#include "game/dungeons/model/DungeonDefinition.h"
+#include "game/dungeons/model/DungeonGameMode.h"
 #include "game/progression/wheel/ALuckyWheelAnimationPreset.h"
 #include "game/shell/timeline/ArmyView.h"
 
@@ -57,6 +59,7 @@ void AfterLevelWindowController::Describe(TypeBuilder<AfterLevelWindowController
     type.Field("DefeatStagel", &Self::DefeatStagel_);
     type.Field("CloseButtons", &Self::CloseButtons_);
     type.Field("RewardDisplay", &Self::RewardDisplay_);
+    type.Field("RewardSection", &Self::RewardSection_);
     type.Field("PlainAmountDisplays", &Self::PlainAmountDisplays_);
     type.Field("MultipliedAmountDisplays", &Self::MultipliedAmountDisplays_);
     type.Field("GameModeMultiStateBehaviour", &Self::GameModeMultiStateBehaviour_);
@@ -75,11 +78,13 @@ void AfterLevelWindowController::Describe(TypeBuilder<AfterLevelWindowController
 void AfterLevelWindowController::PrepareToOpenWindow(const Ref<LevelWorld>& world) {
     MultiplierTypeState_->ApplyState(MultiplierType::Disabled);
     showMultiplier_ = false;
-    ShowOutcome(world->WinningTeam() == Teams::Player);
+    const bool isVictory = world->WinningTeam() == Teams::Player;
+    ShowOutcome(*world, isVictory);
     CloseButtonsLive(true);
     RewardDisplay_->CleanDisplay();
     reward_ = New<EmptyRewardInstance>();
     if (world->GameMode().As<ClassicGameMode>()) PrepareClassic(*world);
+    if (const auto dungeon = world->GameMode().As<DungeonGameMode>()) PrepareDungeon(*dungeon, isVictory);
     owed_ = reward_->GetCopy(CopyDepth::Deep);
 }
 
@@ -95,11 +100,11 @@ void AfterLevelWindowController::OnWindowOpened() {
         InvokeAfterTimeRealtime(this, Bind<&Self::RevealNoThanks>(this), AfterLevelConfig_->NoThanksDelay());
 }
 
-void AfterLevelWindowController::ShowOutcome(bool isVictory) {
+void AfterLevelWindowController::ShowOutcome(const LevelWorld& world, bool isVictory) {
     VictoryStagel_->SetActive(isVictory);
     DefeatStagel_->SetActive(!isVictory);
-    if (const auto army = (isVictory ? VictoryStagel_ : DefeatStagel_)->GetComponentInChildren<ArmyView>())
-        army->Show(*CurrentCampaign().CurrentPlayerAge());
+    const auto army = (isVictory ? VictoryStagel_ : DefeatStagel_)->GetComponentInChildren<ArmyView>();
+    if (army && world.GameMode()) army->Show(*world.GameMode());
     SoundManager::Play(isVictory ? "Victory" : "Lose");
 }
 
@@ -115,6 +120,16 @@ void AfterLevelWindowController::PrepareClassic(const LevelWorld& world) {
     ShowAmount(PlainAmountDisplays_, 1);
     const auto progress = AGame::Service<ProgressManager>();
     progress->SessionRounds(progress->SessionRounds() + 1);
+}
+
+void AfterLevelWindowController::PrepareDungeon(const DungeonGameMode& mode, bool isVictory) {
+    if (GameModeMultiStateBehaviour_) GameModeMultiStateBehaviour_->ApplyState("Dungeon");
+    reward_ = mode.Definition()->GetReward(mode.LevelIndex());
+    RewardSection_->SetActive(isVictory);
+    if (isVictory)
+        ShowReward();
+    else
+        MultiplyCurrencies(reward_, 0);
 }
 
 void AfterLevelWindowController::ShowReward() {

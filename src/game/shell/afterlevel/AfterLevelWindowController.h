@@ -1,6 +1,7 @@
 #pragma once
 // The window after a battle: victory or defeat, and the coins that it brought. The player may multiply them with a
 // video or a ticket, as AfterLevelConfig says, or take them as they are. Every way out claims them, once.
+// After a dungeon it pays the level's reward instead, for a victory only.
 //
 // It runs on real time, since the game is paused under it. The screen destroys the battle as soon as the window begins
 // to close, so nothing here reads that after PrepareToOpenWindow.
@@ -27,6 +28,7 @@ class VideoButtonWithSkip;
 namespace Entities {
 
 class AfterLevelConfig;
+class DungeonGameMode;
 enum class MultiplierType;
 
 class AfterLevelWindowController : public WindowController<LevelWorld> {
@@ -47,8 +49,9 @@ private:
     using Segment = LuckyWheelController::Segment;
     using Displays = std::vector<Ref<CurrencyDisplay>>;
 
-    void ShowOutcome(bool isVictory);
+    void ShowOutcome(const LevelWorld& world, bool isVictory);
     void PrepareClassic(const LevelWorld& world);
+    void PrepareDungeon(const DungeonGameMode& mode, bool isVictory);
     void ShowReward();
     void ShowAmount(const Displays& displays, float factor) const;
 
@@ -90,6 +93,7 @@ private:
     Ref<SceneObject> VictoryStagel_, DefeatStagel_;
     std::vector<Ref<Button>> CloseButtons_;
     Ref<ARewardInstanceDisplayController> RewardDisplay_;
+    Ref<SceneObject> RewardSection_; // A lost dungeon hides it, so the state "Classic" must show it.
     // What the buttons would pay.
     Displays PlainAmountDisplays_, MultipliedAmountDisplays_;
     Ref<AMultiStateBehaviour> GameModeMultiStateBehaviour_;

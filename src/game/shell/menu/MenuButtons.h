@@ -2,6 +2,7 @@
 // The small views through which the player steers the main screen. Each sends a view event up to it.
 
 #include "framework/viewtree/AViewBehaviour.h"
+#include "game/battle/screen/ABattleScreenController.h"
 
 namespace Engine {
 class Button;
@@ -15,7 +16,6 @@ namespace Entities {
 
 namespace MenuEvents {
 constexpr std::string_view StartGame = "StartGame";
-constexpr std::string_view PauseGame = "PauseGame";
 constexpr std::string_view DecreaseEnemyAge = "DecreaseEnemyAge";
 constexpr std::string_view IncreaseEnemyAge = "IncreaseEnemyAge";
 } // namespace MenuEvents
@@ -44,7 +44,7 @@ public:
 
 class PauseGameButton : public AGameEventButton {
 public:
-    PauseGameButton() : AGameEventButton(MenuEvents::PauseGame) {}
+    PauseGameButton() : AGameEventButton(ABattleScreenController::PAUSE_GAME_EVENT) {}
 };
 
 // The two arrows that choose the enemy. The screen says which state each is in.

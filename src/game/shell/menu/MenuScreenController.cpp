@@ -9,7 +9,6 @@
 #include "framework/view/windows/WindowDefinition.h"
 #include "framework/view/windows/WindowManager.h"
 #include "game/battle/campaign/ProgressManager.h"
-#include "game/battle/hud/PlayUIController.h"
 #include "game/battle/world/ClassicGameMode.h"
 #include "game/battle/world/LevelWorld.h"
 #include "game/battle/world/TimeScale.h"
@@ -45,14 +44,9 @@ void Count(const Ref<PersistentIntVariable>& counter) {
 REGISTER_TYPE(MenuScreenController);
 
 void MenuScreenController::Describe(TypeBuilder<MenuScreenController>& type) {
-    type.Base<ScreenController>();
+    type.Base<ABattleScreenController>();
     type.Field("MenuUI", &MenuScreenController::MenuUI_);
-    type.Field("PlayUI", &MenuScreenController::PlayUI_);
-    type.Field("LevelWorldTembrel", &MenuScreenController::LevelWorldTembrel_);
-    type.Field("PauseWindow", &MenuScreenController::PauseWindow_);
-    type.Field("AfterLevelWindow", &MenuScreenController::AfterLevelWindow_);
     type.Field("EnemyAgeSelector", &MenuScreenController::EnemyAgeSelector_);
-    type.Field("CoinsCounter", &MenuScreenController::CoinsCounter_);
     type.Field("QuestDisplayController", &MenuScreenController::QuestDisplayController_);
     type.Field("BattleNumber", &MenuScreenController::BattleNumber_);
     type.Field("PlayerAgeTitle", &MenuScreenController::PlayerAgeTitle_);
@@ -65,48 +59,39 @@ void MenuScreenController::Describe(TypeBuilder<MenuScreenController>& type) {
 }
 
 void MenuScreenController::OnCreate() {
-    ScreenController::OnCreate();
+    ABattleScreenController::OnCreate();
     QuestDisplayController_->CategoryDefinition().QuestRewardClaimedSignal().AddListener(
         Bind<&MenuScreenController::OnQuestRewardClaimedHandler>(this));
 }
 
 void MenuScreenController::PrepareScreen(std::span<const Any> paramList) {
-    ScreenController::PrepareScreen(paramList);
-    SetMode(Mode::Menu);
-    BuildWorld();
+    ABattleScreenController::PrepareScreen(paramList);
+    ShowMenu();
+    BuildNextBattle();
     UpdateQuests();
 }
 
 void MenuScreenController::HandleGameEvent(std::string_view eventID, const Any& param, bool& stopPropagation) {
     if (eventID == MenuEvents::StartGame)
         StartGame();
-    else if (eventID == MenuEvents::PauseGame)
-        PauseGame();
-    else if (eventID == LevelWorld::END_GAME_EVENT)
-        EndGame();
     else if (eventID == MenuEvents::DecreaseEnemyAge)
         ChangeEnemyAge(-1);
     else if (eventID == MenuEvents::IncreaseEnemyAge)
         ChangeEnemyAge(1);
     else
-        return ScreenController::HandleGameEvent(eventID, param, stopPropagation);
+        return ABattleScreenController::HandleGameEvent(eventID, param, stopPropagation);
     stopPropagation = true;
 }
 
-void MenuScreenController::SetMode(Mode mode) {
-    PlayUI_->GetObject().SetActive(mode == Mode::Battle);
-    MenuUI_->SetActive(mode == Mode::Menu);
-    IsFullScreen(mode == Mode::Battle);
+void MenuScreenController::ShowMenu() {
+    MenuUI_->SetActive(true);
+    HideControls();
 }
 
-void MenuScreenController::BuildWorld() {
-    if (levelWorldInstance_) Destroy(&levelWorldInstance_->GetObject());
-    levelWorldInstance_ = Instantiate(LevelWorldTembrel_, &GetTransform());
-    levelWorldInstance_->Initialize(
-        ClassicGameMode::GetModeForTimeline(CurrentCampaign().CurrentTimelineIndex(),
-                                            CurrentCampaign().CurrentPlayerAgeIndex(),
-                                            CurrentCampaign().CurrentSelectedEnemyAgeIndex()),
-        CoinsCounter_);
+void MenuScreenController::BuildNextBattle() {
+    BuildWorld(ClassicGameMode::GetModeForTimeline(CurrentCampaign().CurrentTimelineIndex(),
+                                                   CurrentCampaign().CurrentPlayerAgeIndex(),
+                                                   CurrentCampaign().CurrentSelectedEnemyAgeIndex()));
     UpdateEnemyAgeSelector();
     UpdateLabels();
 }
@@ -134,7 +119,7 @@ void MenuScreenController::ChangeEnemyAge(int offset) {
     const int next = Math::Clamp(selected + offset, 0, HighestEnemyAgeIndex());
     if (next == selected) return;
     CurrentCampaign().CurrentSelectedEnemyAgeIndex(next);
-    BuildWorld();
+    BuildNextBattle();
 }
 
 void MenuScreenController::UpdateQuests() {
@@ -144,41 +129,15 @@ void MenuScreenController::UpdateQuests() {
 
 void MenuScreenController::StartGame() {
     if (!IsActive()) return;
-    levelWorldInstance_->StartGame();
-    TimeScale::Refresh();
-    SetMode(Mode::Battle);
-    PlayUI_->UpdateButtons(*levelWorldInstance_);
+    StartBattle();
+    MenuUI_->SetActive(false);
     UpdateQuests();
     SoundManager::Play("BattleStart");
     playingBattleDrumsLoop_ = SoundManager::Play("BattleDrums");
 }
 
-void MenuScreenController::PauseGame() {
-    // Otherwise this window could come together with another, stay on under it, and outlast the battle.
-    if (!levelWorldInstance_->IsPlaying()) return;
-    TimeScale::IsPausedByPauseWindow(true);
-    PauseDrums(true);
-    StartRoutine(CarryOnIfLost(AGame::Service<WindowManager>()->OpenWindowOnRoot(
-        PauseWindow_, {}, Bind<&MenuScreenController::HandlePauseWindowResult>(this))));
-}
-
-// A window that fails to load calls nobody back, and would leave the battle paused for good.
-Routine MenuScreenController::CarryOnIfLost(Ref<WindowDetail> window) {
-    while (window->IsInUse() && !window->GetWindowDefinition())
-        co_await Wait::NextFrame();
-    if (window->GetWindowDefinition()) co_return;
-
-    TimeScale::IsPausedByPauseWindow(false);
-    PauseDrums(false);
-    if (TimeScale::IsPausedByAfterLevelWindow()) ReturnToMenu();
-}
-
-void MenuScreenController::HandlePauseWindowResult(const Ref<WindowReturnData>& returnData) {
-    TimeScale::IsPausedByPauseWindow(false);
-    if (returnData->Result().TryGet<bool>() == true)
-        levelWorldInstance_->Surrender();
-    else
-        PauseDrums(false);
+void MenuScreenController::GiveUp() {
+    World().Surrender();
 }
 
 void MenuScreenController::PauseDrums(bool pause) {
@@ -193,20 +152,16 @@ void MenuScreenController::StopDrums() {
 }
 
 void MenuScreenController::EndGame() {
-    levelWorldInstance_->SetGameEnded();
+    World().SetGameEnded();
     StopDrums();
     RecordResult();
     TimeScale::IsPausedByAfterLevelWindow(true);
-    if (levelWorldInstance_->CollectedCoins().value_or(0) < 1) return ReturnToMenu();
-
-    const Ref<WindowDetail> window =
-        AGame::Service<WindowManager>()->OpenWindowOnRoot(AfterLevelWindow_, levelWorldInstance_);
-    window->OnClosing().Add(Bind<&MenuScreenController::HandleAfterLevelWindowClosing>(this));
-    StartRoutine(CarryOnIfLost(window));
+    if (World().CollectedCoins().value_or(0) < 1) return ReturnToMenu();
+    OpenAfterLevelWindow()->OnClosing().Add(Bind<&MenuScreenController::HandleAfterLevelWindowClosing>(this));
 }
 
 void MenuScreenController::RecordResult() {
-    const int winner = levelWorldInstance_->WinningTeam();
+    const int winner = World().WinningTeam();
     if (winner == Teams::Player) AdvanceEnemyAge();
     Count(GamesPlayedVariable_);
     if (winner == Teams::Player) Count(GamesWonVariable_);
@@ -220,20 +175,11 @@ void MenuScreenController::HandleAfterLevelWindowClosing(const Ref<WindowDetail>
 }
 
 void MenuScreenController::ReturnToMenu() {
-    BuildWorld();
+    BuildNextBattle();
     TimeScale::IsPausedByAfterLevelWindow(false);
-    SetMode(Mode::Menu);
+    ShowMenu();
     if (UpgradesTutorialCondition_ && UpgradesTutorialWindow_ && UpgradesTutorialCondition_->Evaluate())
         AGame::Service<WindowManager>()->OpenWindowOnRoot(UpgradesTutorialWindow_);
-}
-
-// One finger can start a battle while another changes the screen. The next screen mustn't find it still running.
-void MenuScreenController::OnScreenActiveChange(bool active) {
-    if (active || !IsFullScreen()) return;
-    levelWorldInstance_->SetGameEnded();
-    StopDrums();
-    TimeScale::Reset();
-    IsFullScreen(false);
 }
 
 } // namespace Entities

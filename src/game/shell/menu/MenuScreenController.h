@@ -6,10 +6,9 @@
 
 #include "framework/liveops/quests/QuestTypes.h"
 #include "framework/sound/SoundEffectPlayer.h"
-#include "game/common/screens/ScreenController.h"
+#include "game/battle/screen/ABattleScreenController.h"
 
 namespace Engine {
-class RectTransform;
 class Text;
 class TextBinder;
 } // namespace Engine
@@ -17,34 +16,26 @@ class TextBinder;
 namespace Qorv {
 class ICondition;
 class PersistentIntVariable;
-class WindowDefinition;
-class WindowDetail;
-class WindowReturnData;
 } // namespace Qorv
 
 namespace Entities {
 
 class EnemyAgeSelector;
-class LevelWorld;
-class PlayUIController;
 class TimedQuestCategoryDisplay;
 
-class MenuScreenController : public ScreenController {
+class MenuScreenController : public ABattleScreenController {
 public:
     static void Describe(TypeBuilder<MenuScreenController>& type);
 
     void PrepareScreen(std::span<const Any> paramList) override;
-    void OnScreenActiveChange(bool active) override;
 
 protected:
     void OnCreate() override;
     void HandleGameEvent(std::string_view eventID, const Any& param, bool& stopPropagation) override;
 
 private:
-    enum class Mode { Menu, Battle };
-
-    void SetMode(Mode mode);
-    void BuildWorld();
+    void ShowMenu();
+    void BuildNextBattle();
     void UpdateEnemyAgeSelector();
     void UpdateLabels();
     void ChangeEnemyAge(int offset);
@@ -52,24 +43,20 @@ private:
     void OnQuestRewardClaimedHandler(QuestRef, Ref<AQuestCategoryDefinition>) { UpdateQuests(); }
 
     void StartGame();
-    void PauseGame();
-    Routine CarryOnIfLost(Ref<WindowDetail> window);
-    void HandlePauseWindowResult(const Ref<WindowReturnData>& returnData);
+    void OnPauseChange(bool isPaused) override { PauseDrums(isPaused); }
+    void GiveUp() override;
     void PauseDrums(bool pause);
     void StopDrums();
 
-    void EndGame();
+    void EndGame() override;
     void RecordResult();
     void HandleAfterLevelWindowClosing(const Ref<WindowDetail>& window, const Ref<WindowReturnData>&);
     void ReturnToMenu();
+    void LeaveFinishedBattle() override { ReturnToMenu(); }
+    void OnLeftInBattle() override { StopDrums(); }
 
     Ref<SceneObject> MenuUI_;
-    Ref<PlayUIController> PlayUI_;
-    Ref<LevelWorld> LevelWorldTembrel_;
-    Ref<WindowDefinition> PauseWindow_;
-    Ref<WindowDefinition> AfterLevelWindow_;
     Ref<EnemyAgeSelector> EnemyAgeSelector_;
-    Ref<RectTransform> CoinsCounter_; // Where dropped coins fly to.
     Ref<TimedQuestCategoryDisplay> QuestDisplayController_;
     // The rest are optional.
     Ref<Text> BattleNumber_;
@@ -78,7 +65,6 @@ private:
     Ref<ICondition> UpgradesTutorialCondition_;
     Ref<WindowDefinition> UpgradesTutorialWindow_;
 
-    Ref<LevelWorld> levelWorldInstance_;
     std::optional<SoundHandle> playingBattleDrumsLoop_;
 };
 

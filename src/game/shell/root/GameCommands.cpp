@@ -6,6 +6,7 @@
 #include "framework/view/windows/WindowManager.h"
 #include "framework/view/windows/components/ClickLimiter.h"
 #include "framework/view/windows/dialogs/DialogSetup.h"
+#include "game/battle/campaign/ProgressManager.h"
 #include "game/common/views/ViewExtensions.h"
 #include "game/shell/overlays/LoadingOverlay.h"
 #include "game/shell/overlays/TweenAnimationTransitionOverlay.h"
@@ -65,6 +66,8 @@ template <class Overlay> void Show(Routine (*hold)(Ref<Overlay>)) {
 DEBUG_COMMAND("window:ID", "open a window, such as windows/timeline", [](const std::string& id) { OpenWindow(id); });
 DEBUG_COMMAND("ask:ID", "ask a question, such as dialogs/quit or dialogs/choice", Ask);
 DEBUG_COMMAND("chest:ID", "open a chest, such as chests/kinds/royal", GiveChest);
+DEBUG_COMMAND("age:INDEX", "put the player into that age, from 0, with all that it opens",
+              [](const std::string& index) { CurrentCampaign().CurrentPlayerAgeIndex(std::stoi(index)); });
 DEBUG_COMMAND("error:TEXT", "open the error window",
               [](const std::string& text) { AGame::Service<WindowManager>()->OpenErrorWindow(text); });
 DEBUG_COMMAND("limit-taps:NAME", "swallow all taps until the button of that name, such as Settings, gets one",

@@ -4,6 +4,8 @@
 #include "framework/ui/sprites/DynamicSpriteDisplay.h"
 #include "game/battle/campaign/AgeDefinition.h"
 #include "game/battle/units/UnitDefinition.h"
+#include "game/battle/units/stats/PlayerUnitPreset.h"
+#include "game/battle/world/ABaseGameMode.h"
 
 namespace Entities {
 
@@ -20,6 +22,12 @@ void ArmyView::Show(const AgeDefinition& age) {
     Unit1_->SetDynamicSprite(age.Unit1Definition()->Icon());
     Unit2_->SetDynamicSprite(age.Unit2Definition()->Icon());
     Unit3_->SetDynamicSprite(age.Unit3Definition()->Icon());
+}
+
+void ArmyView::Show(const ABaseGameMode& battle) {
+    Unit1_->SetDynamicSprite(battle.PlayerUnits().Unit1Preset->GetUnitDefinition()->Icon());
+    Unit2_->SetDynamicSprite(battle.PlayerUnits().Unit2Preset->GetUnitDefinition()->Icon());
+    Unit3_->SetDynamicSprite(battle.PlayerUnits().Unit3Preset->GetUnitDefinition()->Icon());
 }
 
 } // namespace Entities

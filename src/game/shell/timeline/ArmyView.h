@@ -1,5 +1,5 @@
 #pragma once
-// The portraits of the three units of an age.
+// The portraits of the three units of an age, or of the player in a battle.
 
 #include "engine/Engine.h"
 
@@ -9,6 +9,7 @@ class DynamicSpriteDisplay;
 
 namespace Entities {
 
+class ABaseGameMode;
 class AgeDefinition;
 
 class ArmyView : public Component {
@@ -16,6 +17,7 @@ public:
     static void Describe(TypeBuilder<ArmyView>& type);
 
     void Show(const AgeDefinition& age);
+    void Show(const ABaseGameMode& battle);
 
 private:
     Ref<DynamicSpriteDisplay> Unit1_, Unit2_, Unit3_;

@@ -1,0 +1,105 @@
+#include "game/battle/screen/ABattleScreenController.h"
+
+#include "engine/canvas/RectTransform.h"
+#include "engine/reflection/Describe.h"
+#include "framework/view/windows/WindowDefinition.h"
+#include "framework/view/windows/WindowManager.h"
+#include "game/battle/hud/PlayUIController.h"
+#include "game/battle/world/ABaseGameMode.h"
+#include "game/battle/world/LevelWorld.h"
+#include "game/battle/world/TimeScale.h"
+
+namespace Entities {
+
+REGISTER_TYPE(ABattleScreenController);
+
+void ABattleScreenController::Describe(TypeBuilder<Self>& type) {
+    type.Base<ScreenController>();
+    type.Field("LevelWorldTembrel", &Self::LevelWorldTembrel_);
+    type.Field("PlayUI", &Self::PlayUI_);
+    type.Field("CoinsCounter", &Self::CoinsCounter_);
+    type.Field("PauseWindow", &Self::PauseWindow_);
+    type.Field("AfterLevelWindow", &Self::AfterLevelWindow_);
+}
+
+void ABattleScreenController::HandleGameEvent(std::string_view eventID, const Any& param, bool& stopPropagation) {
+    if (eventID == PAUSE_GAME_EVENT)
+        PauseGame();
+    else if (eventID == LevelWorld::END_GAME_EVENT)
+        EndGame();
+    else
+        return ScreenController::HandleGameEvent(eventID, param, stopPropagation);
+    stopPropagation = true;
+}
+
+void ABattleScreenController::BuildWorld(Ref<ABaseGameMode> mode) {
+    if (levelWorldInstance_) Destroy(&levelWorldInstance_->GetObject());
+    levelWorldInstance_ = Instantiate(LevelWorldTembrel_, &GetTransform());
+    levelWorldInstance_->Initialize(std::move(mode), CoinsCounter_);
+}
+
+LevelWorld& ABattleScreenController::World() const {
+    return *levelWorldInstance_;
+}
+
+void ABattleScreenController::ShowControls() {
+    PlayUI_->GetObject().SetActive(true);
+    PlayUI_->UpdateButtons(World());
+    IsFullScreen(true);
+}
+
+void ABattleScreenController::HideControls() {
+    PlayUI_->GetObject().SetActive(false);
+    IsFullScreen(false);
+}
+
+void ABattleScreenController::StartBattle() {
+    World().StartGame();
+    TimeScale::Refresh();
+    ShowControls();
+}
+
+void ABattleScreenController::PauseGame() {
+    // Otherwise this window could come together with another, stay on under it, and outlast the battle.
+    if (!IsFullScreen() || World().GameEnded() || TimeScale::IsPaused()) return;
+    IsPaused(true);
+    const Ref<WindowDetail> window =
+        AGame::Service<WindowManager>()->OpenWindowOnRoot(PauseWindow_, {}, Bind<&Self::HandlePauseWindowResult>(this));
+    StartRoutine(CarryOnIfLost(window, Bind<&Self::Resume>(this)));
+}
+
+void ABattleScreenController::HandlePauseWindowResult(const Ref<WindowReturnData>& returnData) {
+    Resume();
+    if (returnData->Result().TryGet<bool>() == true) GiveUp();
+}
+
+void ABattleScreenController::IsPaused(bool isPaused) {
+    isPauseWindowOpen_ = isPaused;
+    TimeScale::IsPausedByPauseWindow(isPaused);
+    OnPauseChange(isPaused);
+}
+
+Ref<WindowDetail> ABattleScreenController::OpenAfterLevelWindow(const WindowClosedCallback& onClosed) {
+    const Ref<WindowDetail> window =
+        AGame::Service<WindowManager>()->OpenWindowOnRoot(AfterLevelWindow_, levelWorldInstance_, onClosed);
+    StartRoutine(CarryOnIfLost(window, Bind<&Self::LeaveFinishedBattle>(this)));
+    return window;
+}
+
+// A window that fails to load calls nobody back, and would hold the player in the battle for good.
+Routine ABattleScreenController::CarryOnIfLost(Ref<WindowDetail> window, Action<> carryOn) {
+    while (window->IsInUse() && !window->GetWindowDefinition())
+        co_await Wait::NextFrame();
+    if (!window->GetWindowDefinition()) carryOn();
+}
+
+// One finger can start a battle while another changes the screen. The next screen mustn't find it still running.
+void ABattleScreenController::OnScreenActiveChange(bool active) {
+    if (active || !IsFullScreen()) return;
+    World().SetGameEnded();
+    OnLeftInBattle();
+    TimeScale::Reset();
+    IsFullScreen(false);
+}
+
+} // namespace Entities

@@ -1,0 +1,96 @@
+#include "game/dungeons/model/DungeonGameMode.h"
+
+#include "engine/app/Frame.h"
+#include "engine/math/Random.h"
+#include "game/battle/units/AUnitController.h"
+#include "game/battle/units/stats/EnemyUnitPreset.h"
+#include "game/battle/units/stats/PlayerUnitPreset.h"
+#include "game/battle/world/BattleEvents.h"
+#include "game/battle/world/EnemySpawnSequence.h"
+#include "game/dungeons/model/DungeonDefinition.h"
+#include "testing/TestBattle.h"
+
+#include <gtest/gtest.h>
+
+namespace Entities {
+namespace {
+
+Ref<DungeonGameMode> ModeOf(const std::string& dungeon, int level) {
+    return DungeonGameMode::GetModeDungeon(Assets::Load<DungeonDefinition>("dungeons/definitions/" + dungeon), level);
+}
+
+// Sends the three kinds of unit in turn, each as soon as the food allows.
+bool MixedArmyWins(TestBattle& game, const std::string& dungeon, int level) {
+    constexpr UnitType Order[] = {UnitType::Unit1, UnitType::Unit1, UnitType::Unit2, UnitType::Unit3, UnitType::Unit2};
+    Random::InitState(level);
+    LevelWorld& world = game.Start(ModeOf(dungeon, level));
+    for (int frame = 0; frame < 2400 && !world.GameEnded(); ++frame) {
+        std::size_t sent = 0;
+        for (const auto& [type, count] : world.UnitsSpawnedCounter())
+            sent += std::size_t(count);
+        world.SpawnLeftUnit(Order[sent % std::size(Order)]);
+        RunFrame(0.1);
+    }
+    return world.WinningTeam() == Teams::Player;
+}
+
+TEST(DungeonGameMode, OnlyTheEnemyGrowsWithTheLevel) {
+    TestBattle game;
+    const auto first = ModeOf("bone-cave", 0), later = ModeOf("bone-cave", 15);
+    const float growth = first->Definition()->GetMultiplierForLevel(15);
+    EXPECT_GT(growth, 1.5);
+    EXPECT_NEAR(later->EnemyUnits().Unit3Preset->MaxHitPoints(),
+                float(first->EnemyUnits().Unit3Preset->MaxHitPoints()) * growth, 1);
+    EXPECT_EQ(later->PlayerUnits().Unit3Preset->MaxHitPoints(), first->PlayerUnits().Unit3Preset->MaxHitPoints());
+    EXPECT_FALSE(ModeOf("bone-cave", -1));
+}
+
+TEST(DungeonGameMode, TheLastKillOfTheLastWaveWinsAndNothingPaysCoins) {
+    TestBattle game;
+    std::vector<EventBattleEnded> ends;
+    AGame::GlobalEventAggregator()->Register<EventBattleEnded>([&](EventBattleEnded event) { ends.push_back(event); });
+    LevelWorld& world = game.Start(ModeOf("bone-cave", 1));
+    int enemyCount = 0;
+    for (const SequenceEntry& wave : world.GameMode()->SpawnSequence()->SequenceEntries())
+        enemyCount += wave.Count;
+
+    // The lane is empty again and again before that.
+    for (int frame = 0; frame < 1000 && !world.GameEnded(); ++frame) {
+        for (const Ref<AUnitController>& unit : world.ActiveUnits())
+            unit->DealDamage(unit->HitPoints());
+        RunFrame(0.1);
+    }
+    ASSERT_EQ(ends.size(), 1u);
+    EXPECT_EQ(std::tuple(ends[0].Won, ends[0].EnemiesKilled, ends[0].CoinsGained), std::tuple(true, enemyCount, 0));
+    EXPECT_EQ(std::tuple(ends[0].DungeonId, ends[0].DungeonLevel, ends[0].EnemyAge), std::tuple("bone-cave", 1, -1));
+}
+
+TEST(DungeonGameMode, TheArmyWaitsOnTheRoadAtTheHiddenBaseAndCannotHarmIt) {
+    TestBattle game;
+    LevelWorld& world = game.Build(ModeOf("rune-tower", 0));
+    const float hitPoints = world.EnemyBaseHP();
+    for (int squad = 0; squad < 5; ++squad) {
+        world.SpawnLeftUnit1();
+        world.SpawnLeftUnit2();
+        world.SpawnLeftUnit3();
+    }
+    for (int frame = 0; frame < 300; ++frame)
+        RunFrame(0.1);
+    EXPECT_EQ(world.EnemyBaseHP(), hitPoints);
+    for (const Ref<AUnitController>& unit : world.ActiveUnits()) {
+        EXPECT_NEAR(unit->GetPosition().x, 3.2, 1.4); // The camera ends at 4.6.
+        EXPECT_NEAR(unit->GetPosition().y, -0.18, 0.5);
+    }
+}
+
+TEST(DungeonBalance, ABareArmyWinsTheFirstLevelsAndNotTheLateOnes) {
+    TestBattle game;
+    for (const char* dungeon : {"bone-cave", "sunken-forge", "rune-tower"}) {
+        for (const int level : {0, 4})
+            EXPECT_TRUE(MixedArmyWins(game, dungeon, level)) << dungeon << " " << level;
+        EXPECT_FALSE(MixedArmyWins(game, dungeon, 19)) << dungeon;
+    }
+}
+
+} // namespace
+} // namespace Entities
