@@ -24,6 +24,7 @@ public:
         unit->Initialize(*this, PresetOf(kind, stats), team == Teams::Enemy);
         unit->OnDestroyed().Add(Bind<&TestLane::Forget>(this));
         targets_.push_back(unit);
+        units_.push_back(unit);
         return unit;
     }
 
@@ -40,6 +41,9 @@ public:
     float ArenaLength() const override { return 5; }
     float ScaleFactor() const override { return 1; }
     const AttackTargetList& AttackTargets() const override { return targets_; }
+    const std::vector<Ref<AUnitController>>& ActiveUnits() const override { return units_; }
+    Ref<Transform> WorldTransform() const override { return &GetTransform(); }
+    bool GameEnded() const override { return hasEnded; }
     void SpawnLeftUnit(UnitType unitType) override { orders.push_back(unitType); }
 
     Ref<VisualPresetDefinition> GetTeamPreset(int teamIndex) const override {
@@ -51,6 +55,7 @@ public:
     }
 
     std::vector<UnitType> orders;
+    bool hasEnded = false;
 
 private:
     static int LayerOf(const IUnitDefinition& kind, int team) {
@@ -69,6 +74,7 @@ private:
 
     Ref<PhysicsLayers> layers_;
     AttackTargetList targets_;
+    std::vector<Ref<AUnitController>> units_; // With the fallen, as after the end of a battle.
 };
 
 } // namespace Entities

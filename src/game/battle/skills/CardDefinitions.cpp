@@ -13,6 +13,11 @@ Ref<PassiveCardItemInstance> PassiveCardDefinition::GenerateItemInstance(const R
     return New<PassiveCardItemInstance>(this, rarity, level);
 }
 
+void EquippedCardDefinition::Describe(TypeBuilder<EquippedCardDefinition>& type) {
+    type.Base<AEquippedCardDefinition>();
+    type.Field("SkillEffect", &EquippedCardDefinition::SkillEffect_);
+}
+
 Ref<EquippedCardItemInstance> EquippedCardDefinition::GenerateItemInstance(const Ref<BaseRarityDefinition>& rarity,
                                                                            int level) {
     return New<EquippedCardItemInstance>(this, rarity, level);

@@ -74,8 +74,10 @@ void AUnitController::AttackSpeedMultiplier(float multiplier) {
 }
 
 void AUnitController::Frozen(bool isFrozen) {
-    isFrozen_ = isFrozen;
+    const bool thaws = std::exchange(isFrozen_, isFrozen) && !isFrozen;
     UpdateAnimationSpeed();
+    // An enemy may have come into range meanwhile.
+    if (thaws && movement_) movement_->OnCanAttackChanged().Invoke(*movement_);
 }
 
 void AUnitController::FreezeDuration(float seconds) {

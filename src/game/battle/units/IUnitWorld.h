@@ -1,5 +1,5 @@
 #pragma once
-// What units and their buttons ask of the battle that they are in. LevelWorld is the one in the game.
+// What units, their buttons and skills ask of the battle that they are in. LevelWorld is the one in the game.
 
 #include "game/battle/units/TargetMap.h"
 #include "game/battle/units/UnitType.h"
@@ -11,6 +11,7 @@ class VisualPresetDefinition;
 namespace Entities {
 
 class AProjectileController;
+class AUnitController;
 
 class IUnitWorld {
 public:
@@ -24,6 +25,11 @@ public:
     virtual Ref<VisualPresetDefinition> GetTeamPreset(int teamIndex) const = 0;
     // The bases and every living unit.
     virtual const AttackTargetList& AttackTargets() const = 0;
+    // Those who fall after the end stay in this list, and then read as none.
+    virtual const std::vector<Ref<AUnitController>>& ActiveUnits() const = 0;
+    // The parent of all that stands on the lane.
+    virtual Ref<Transform> WorldTransform() const = 0;
+    virtual bool GameEnded() const = 0;
 
     virtual void SpawnLeftUnit(UnitType unitType) = 0;
     virtual Ref<AProjectileController> SpawnProjectile(const Ref<AProjectileController>& projectileTemplate,

@@ -60,7 +60,7 @@ public:
     const Ref<ABaseGameMode>& GameMode() const { return gameMode_; }
     // Started, not paused and not ended.
     bool IsPlaying() const;
-    bool GameEnded() const { return gameEnded_; }
+    bool GameEnded() const override { return gameEnded_; }
     // 0 until the end.
     int WinningTeam() const { return winningTeam_; }
     float PlayerBaseHP() const;
@@ -75,8 +75,8 @@ public:
     float ScaleFactor() const override;
     Ref<VisualPresetDefinition> GetTeamPreset(int teamIndex) const override;
     const AttackTargetList& AttackTargets() const override { return attackTargets_; }
-    // Those who fall after the end stay in this list, and then read as none.
-    const std::vector<Ref<AUnitController>>& ActiveUnits() const { return activeUnits_; }
+    const std::vector<Ref<AUnitController>>& ActiveUnits() const override { return activeUnits_; }
+    Ref<Transform> WorldTransform() const override { return WorldTransform_; }
     const std::vector<Ref<AProjectileController>>& ProjectileControllers() const { return projectileControllers_; }
     Event<>& OnAttackTargetsUpdated() { return onAttackTargetsUpdated_; }
 

@@ -19,12 +19,20 @@ Routine FlashMaterialController::CollectRenderers() {
     for (const Ref<Transform>& parent : ParentTransformsToCollect_)
         if (parent)
             std::ranges::copy(parent->GetComponentsInChildren<SpriteRenderer>(), std::back_inserter(RenderersToFlash_));
+    if (veil_.a > 0) Veil(veil_);
 }
 
 void FlashMaterialController::Flash() {
     static const PropertyId StartTime("_StartTime");
     for (const Ref<SpriteRenderer>& renderer : RenderersToFlash_)
         if (renderer) renderer->Properties().SetFloat(StartTime, static_cast<float>(Time::Now()));
+}
+
+void FlashMaterialController::Veil(Color color) {
+    static const PropertyId VeilColor("_Veil");
+    veil_ = color;
+    for (const Ref<SpriteRenderer>& renderer : RenderersToFlash_)
+        if (renderer) renderer->Properties().SetColor(VeilColor, color);
 }
 
 REGISTER_TYPE(FlashOnDamageController);

@@ -16,6 +16,8 @@ public:
     static void Describe(TypeBuilder<FlashMaterialController>& type);
 
     void Flash();
+    // Lays a colour over the same sprites, until a transparent one is given.
+    void Veil(Color color);
 
 protected:
     void OnStart() override { StartRoutine(CollectRenderers()); }
@@ -25,6 +27,7 @@ private:
 
     std::vector<Ref<SpriteRenderer>> RenderersToFlash_;
     std::vector<Ref<Transform>> ParentTransformsToCollect_;
+    Color veil_{0, 0, 0, 0};
 };
 
 // Unless it is given a target, it takes the nearest on or above its object.

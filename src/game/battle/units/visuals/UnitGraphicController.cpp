@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/reflection/Describe.h"
+#include "engine/tween/Shortcuts.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
 #include "framework/ui/visuals/VisualSwitcherBundle.h"
 #include "framework/utils/extensions/TransformExtensions.h"
@@ -40,6 +41,8 @@ void UnitGraphicController::Flip() {
 }
 
 void UnitGraphicController::MultiplyScale(float multiplier) {
+    // A unit that is still springing out of its gate would otherwise end at its old size.
+    Tweens::Complete(&GetTransform());
     GetTransform().LocalScale(GetTransform().LocalScale() * multiplier);
 }
 

@@ -1,0 +1,25 @@
+#include "game/battle/skills/EquippedCardSlotDisplay.h"
+
+#include "framework/data/logic/ARequirement.h"
+#include "framework/ui/state/AToggleableBehaviour.h"
+
+namespace Entities {
+
+REGISTER_TYPE(EquippedCardSlotDisplay);
+
+void EquippedCardSlotDisplay::Describe(TypeBuilder<EquippedCardSlotDisplay>& type) {
+    type.Base<BaseEquippedCardSlotDisplay>();
+    type.Field("UnlockRequirement", &EquippedCardSlotDisplay::UnlockRequirement_);
+    type.Field("SlotLockedToggle", &EquippedCardSlotDisplay::SlotLockedToggle_);
+}
+
+bool EquippedCardSlotDisplay::IsUnlocked() const {
+    return !UnlockRequirement_ || UnlockRequirement_->Evaluate();
+}
+
+void EquippedCardSlotDisplay::OnLinked(IParentViewBehaviour& parentViewBehaviour) {
+    BaseEquippedCardSlotDisplay::OnLinked(parentViewBehaviour);
+    if (SlotLockedToggle_ && UnlockRequirement_) SlotLockedToggle_->State(!IsUnlocked());
+}
+
+} // namespace Entities
