@@ -35,7 +35,7 @@ void DoSomeOfEverything() {
     Raise(EventBattleStarted{.DungeonId = "cave"});
     using enum AnalyticsUpgradeType;
     for (const AnalyticsUpgradeType type : {Unit, Food, Food, Food, BaseHealth, Evolution})
-        Raise(EventUpgradeBought{.Type = type});
+        Raise(EventUpgradeBought{.Type = type, .Price = CurrentCampaign().CurrentBaseUpgradeCurrency()});
     Raise(UnitSpawnedEvent{.UnitType = UnitType::Unit1, .UnitName = "Clubber"});
     Raise(UnitSpawnedEvent{.UnitType = UnitType::Unit1, .UnitName = "Hoplite"});
     Raise(UnitSpawnedEvent{.UnitType = UnitType::Unit2, .UnitName = "Clubber"});
