@@ -1,0 +1,57 @@
+#include "game/battle/skills/windows/SkillDetailWindowController.h"
+
+#include "engine/reflection/Describe.h"
+#include "engine/widgets/Button.h"
+#include "framework/inventory/cards/equipped/EquippedCardsInventoryItemsModule.h"
+#include "framework/inventory/stats/AModifiedValueDefinitions.h"
+#include "framework/inventory/stats/InventoryLevelUtils.h"
+#include "framework/ui/state/AToggleableBehaviour.h"
+#include "game/battle/skills/CardDefinitions.h"
+#include "game/inventory/ModifierDefinition.h"
+
+namespace Entities {
+
+REGISTER_TYPE(SkillDetailWindowController);
+
+void SkillDetailWindowController::Describe(TypeBuilder<SkillDetailWindowController>& type) {
+    type.Base<ACardWindowController>();
+    type.Field("EquipButton", &SkillDetailWindowController::EquipButton_);
+    type.Field("EquippedToggle", &SkillDetailWindowController::EquippedToggle_);
+    type.Field("ModifiedValueDefinitions", &SkillDetailWindowController::ModifiedValueDefinitions_);
+}
+
+Ref<ICardItemInstance> SkillDetailWindowController::AsOwnKind(const Ref<IItemInstance>& item) const {
+    return item.As<IEquippedCardItemInstance>();
+}
+
+void SkillDetailWindowController::RefreshItemDetails() {
+    WriteStrengthIntoDescription();
+    ACardWindowController::RefreshItemDetails();
+    const auto skills = AGame::Service<EquippedCardsInventoryItemsModule>();
+    if (skills && EquippedToggle_) EquippedToggle_->State(skills->EquipController()->IsItemEquipped(Item()));
+}
+
+// A skill's strength is the first flat value among its modifiers.
+void SkillDetailWindowController::WriteStrengthIntoDescription() const {
+    const auto entries = InventoryLevelUtils::GetModifierValuesForItem(ModifiedValueDefinitions_, Item());
+    const auto strength = std::ranges::find_if(entries, [](const auto& entry) { return entry.CurrentFlatValue > 0; });
+    if (strength == entries.end()) return;
+
+    const auto definition = Item()->Definition().As<EquippedCardDefinition>();
+    const auto stat = strength->ModifierDefinition().As<IHasNumberFormatter>();
+    if (!definition || !stat || !stat->NumberFormatter()) return;
+    const std::string number = stat->NumberFormatter()->FormatValue(strength->CurrentFlatValue);
+    definition->DescriptionLocalized().Variables().Set("STAT", number);
+}
+
+void SkillDetailWindowController::OnShow() {
+    ACardWindowController::OnShow();
+    EquipButton_->OnClick().AddUnique(Bind<&SkillDetailWindowController::OnEquipButtonClicked>(this));
+}
+
+void SkillDetailWindowController::OnHide() {
+    if (EquipButton_) EquipButton_->OnClick().Remove(Bind<&SkillDetailWindowController::OnEquipButtonClicked>(this));
+    ACardWindowController::OnHide();
+}
+
+} // namespace Entities
