@@ -19,9 +19,9 @@ void ArmyView::Describe(TypeBuilder<ArmyView>& type) {
 }
 
 void ArmyView::Show(const AgeDefinition& age) {
-    Unit1_->SetDynamicSprite(age.Unit1Definition()->Icon());
-    Unit2_->SetDynamicSprite(age.Unit2Definition()->Icon());
-    Unit3_->SetDynamicSprite(age.Unit3Definition()->Icon());
+    if (Unit1_) Unit1_->SetDynamicSprite(age.Unit1Definition()->Icon());
+    if (Unit2_) Unit2_->SetDynamicSprite(age.Unit2Definition()->Icon());
+    if (Unit3_) Unit3_->SetDynamicSprite(age.Unit3Definition()->Icon());
 }
 
 void ArmyView::Show(const ABaseGameMode& battle) {
