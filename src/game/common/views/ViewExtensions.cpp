@@ -4,10 +4,14 @@
 #include "framework/currency/global/ICurrencyManager.h"
 #include "framework/currency/overlay/ACurrencyOverlay.h"
 #include "framework/view/overlays/LoadingOverlayController.h"
+#include "framework/view/screens/ScreenManager.h"
 #include "framework/view/windows/WindowManager.h"
+#include "game/battle/world/LevelManager.h"
 #include "game/common/navigation/NavigationController.h"
 #include "game/common/navigation/NavigationScreenDefinition.h"
 #include "game/common/views/TopPanelController.h"
+#include "game/shop/screen/ShopOpenContext.h"
+#include "game/shop/screen/ShopPanelController.h"
 
 namespace Entities {
 
@@ -15,6 +19,7 @@ REGISTER_TYPE(ViewExtensions);
 
 void ViewExtensions::Describe(TypeBuilder<ViewExtensions>& type) {
     type.Base<ABaseLoadableServiceManager>();
+    type.Field("ShopScreenDefinition", &ViewExtensions::ShopScreenDefinition_);
     type.Field("TopUIElements", &ViewExtensions::TopUIElements_);
     type.Field("BottomUIElements", &ViewExtensions::BottomUIElements_);
     type.Field("TopPanel", &ViewExtensions::TopPanel_);
@@ -60,6 +65,37 @@ void ViewExtensions::ShowLoadingOverlay() {
 
 void ViewExtensions::HideLoadingOverlay() {
     if (LoadingOverlay_) LoadingOverlay_->HideLoadingOverlay();
+}
+
+void ViewExtensions::RegisterShopView(const Ref<Entities::ShopPanelController>& panel) {
+    if (shopPanel_) Debug::LogError("There already is ShopView registered", this);
+    shopPanel_ = panel;
+}
+
+void ViewExtensions::OpenShopWindow(Ref<AShopOpenContext> context) {
+    if (const auto level = AGame::Service<LevelManager>(); level && level->IsPlaying()) return;
+    if (const auto byReward = context.As<ShopOpenRewardTypeContext>())
+        context = New<ShopOpenRewardTypeContext>(byReward->RewardTypes(), /*hideOtherSections=*/false);
+
+    if (AGame::Service<ScreenManager>()->CurrentScreenID() == ShopScreenDefinition_->ID()) {
+        if (shopPanel_) shopPanel_->SetContext(context);
+    } else if (ConditionExtensions::TryEvaluate(ShopScreenDefinition_->UnlockRequirement())) {
+        ChangeToShop(std::move(context)).Forget();
+    }
+}
+
+// The screen scrolls as it is prepared, but only after the change has the panel its final size.
+Task<> ViewExtensions::ChangeToShop(Ref<AShopOpenContext> context) {
+    const Ref<ViewExtensions> self = this;
+    std::vector<Any> parameters{context};
+    const bool hasChanged =
+        co_await AGame::Service<ScreenManager>()->ChangeScreenAsync(ShopScreenDefinition_, std::move(parameters));
+    if (hasChanged && self && shopPanel_) shopPanel_->SetContext(context);
+}
+
+bool ViewExtensions::TryOpenShopWindowForCurrency(const CurrencyRef&, bool) {
+    Debug::LogErrorFormat("[{0}] Method TryOpenShopWindowForCurrency NOT implemented", TypeName());
+    return false;
 }
 
 } // namespace Entities

@@ -1,6 +1,7 @@
 #pragma once
 // The service that holds the views which outlive the screens: the top panel, the currency bar, the navigation bar and
-// the loading overlay. At start-up it moves them into the window manager's layers, above or below the windows.
+// the loading overlay. At start-up it moves them into the window manager's layers, above or below the windows. It also
+// knows the shop's panel, and opens the shop for everybody.
 
 #include "framework/core/services/AService.h"
 #include "framework/currency/CurrencyTypes.h"
@@ -13,8 +14,10 @@ class LoadingOverlayController;
 
 namespace Entities {
 
+class AShopOpenContext;
 class NavigationController;
 class NavigationScreenDefinition;
+class ShopPanelController;
 class TopPanelController;
 
 class ViewExtensions : public ALoadableServiceManager<ViewExtensions> {
@@ -33,12 +36,23 @@ public:
     void ShowLoadingOverlay();
     void HideLoadingOverlay();
 
+    // There is no panel until the shop's scene has been loaded.
+    const Ref<Entities::ShopPanelController>& ShopPanelController() const { return shopPanel_; }
+    void RegisterShopView(const Ref<Entities::ShopPanelController>& panel);
+    // Does nothing during a battle, or while the shop is locked.
+    void OpenShopWindow(Ref<AShopOpenContext> context);
+    // The game has no such window, so this logs an error and fails.
+    bool TryOpenShopWindowForCurrency(const CurrencyRef& currency, bool hideOtherSections);
+
 protected:
     void PopulateDependencies(TypeSet& dependencies) const override;
     Task<> LoadRoutine(Action<float> progress) override;
     void OnDestroy() override;
 
 private:
+    Task<> ChangeToShop(Ref<AShopOpenContext> context);
+
+    Ref<NavigationScreenDefinition> ShopScreenDefinition_;
     std::vector<Ref<EventBehaviour>> TopUIElements_;
     std::vector<Ref<EventBehaviour>> BottomUIElements_;
     Ref<TopPanelController> TopPanel_;
@@ -47,6 +61,7 @@ private:
     Ref<LoadingOverlayController> LoadingOverlay_;
 
     std::vector<Ref<NavigationScreenDefinition>> navigationScreens_;
+    Ref<Entities::ShopPanelController> shopPanel_;
 };
 
 } // namespace Entities

@@ -1,3 +1,4 @@
+#include "game/shop/offers/providers/OfferDefinitionProvider.h"
 #include "game/shell/evolution/EvolutionController.h"
 
 #include "engine/reflection/Describe.h"
@@ -77,6 +78,7 @@ void EvolutionController::Describe(TypeBuilder<EvolutionController>& type) {
     type.Field("TravelButton", &Self::TravelButton_);
     type.Field("TravelAvailableToggle", &Self::TravelAvailableToggle_);
     type.Field("TimelineWindow", &Self::TimelineWindow_);
+    type.Field("StarterPackOffer", &Self::StarterPackOffer_);
 }
 
 void EvolutionController::OnCreate() {
@@ -178,6 +180,7 @@ void EvolutionController::Travel() {
     onEvolved_.Invoke();
     wallet.ClearCoinCurrency();
     ClearQuestsInProgress();
+    if (StarterPackOffer_) StarterPackOffer_->ResetPurchasedCount();
     StartRoutine(TravelThroughTime());
 }
 

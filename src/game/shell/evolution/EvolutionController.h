@@ -21,6 +21,7 @@ class WindowDefinition;
 namespace Entities {
 
 class ArmyView;
+class OfferDefinitionProvider;
 class StageRewardGenerator;
 class ViewExtensions;
 
@@ -62,6 +63,7 @@ private:
     Ref<StageRewardGenerator> AgeCompletionRewardGenerator_, TimelineCompletionRewardGenerator_;
     Ref<ARewardInstanceDisplayController> EvolutionRewardDisplay_, TimelineRewardDisplay_;
     Ref<WindowDefinition> TimelineWindow_;
+    Ref<OfferDefinitionProvider> StarterPackOffer_; // Each travel puts it on sale again.
 
     Event<> onEvolved_;
     Ref<ViewExtensions> overlayOwner_; // Set while a travel holds its loading overlay.

@@ -1,6 +1,7 @@
 #include "game/shop/view/PeriodicOfferController.h"
 
 #include "engine/text/Text.h"
+#include "framework/currency/global/ICurrencyManager.h"
 #include "framework/ui/timers/TimerViews.h"
 #include "game/shop/offers/providers/PeriodicOfferSelectorDefinitionProvider.h"
 
@@ -26,6 +27,18 @@ void PeriodicOfferController::Describe(TypeBuilder<PeriodicOfferController>& typ
     type.Field("TimerView", &PeriodicOfferController::TimerView_);
     type.Field("UsesText", &PeriodicOfferController::UsesText_);
     type.Field("CurrentOfferCountPresets", &PeriodicOfferController::CurrentOfferCountPresets_);
+}
+
+void PeriodicOfferController::OnShow() {
+    OfferController::OnShow();
+    if (const auto currencies = AGame::Service<ICurrencyManager>())
+        currencies->SignalOnCurrencyChange().AddListener(Bind<&PeriodicOfferController::OnBalanceChanged>(this));
+}
+
+void PeriodicOfferController::OnHide() {
+    OfferController::OnHide();
+    if (const auto currencies = AGame::Service<ICurrencyManager>())
+        currencies->SignalOnCurrencyChange().RemoveListener(Bind<&PeriodicOfferController::OnBalanceChanged>(this));
 }
 
 void PeriodicOfferController::RefreshOffer() {

@@ -1,0 +1,30 @@
+#pragma once
+// Holds while no window is open. It is for controls above the windows that lead to another screen, which would change
+// behind an open one.
+
+#include "framework/data/logic/ARequirement.h"
+
+namespace Qorv {
+class WindowDetail;
+class WindowManager;
+enum class WindowEventType;
+} // namespace Qorv
+
+namespace Entities {
+
+class NoWindowOpenRequirement : public ABoolRequirement {
+public:
+    static void Describe(TypeBuilder<NoWindowOpenRequirement>& type);
+
+    void RegisterListeners() override;
+    void UnregisterListeners() override;
+
+protected:
+    bool GetValue() const override;
+
+private:
+    void Listen(Ref<WindowManager> windows);
+    void OnWindowEvent(WindowEventType, const Ref<WindowDetail>&) { DispatchStateChanged(); }
+};
+
+} // namespace Entities
