@@ -3,6 +3,8 @@
 #include "engine/reflection/Describe.h"
 #include "framework/currency/global/ICurrencyManager.h"
 #include "framework/currency/overlay/ACurrencyOverlay.h"
+#include "framework/data/logic/IRequirement.h"
+#include "framework/utils/logging/Debug.h"
 #include "framework/view/overlays/LoadingOverlayController.h"
 #include "framework/view/screens/ScreenManager.h"
 #include "framework/view/windows/WindowManager.h"

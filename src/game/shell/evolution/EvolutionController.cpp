@@ -1,5 +1,5 @@
-#include "game/shop/offers/providers/OfferDefinitionProvider.h"
 #include "game/shell/evolution/EvolutionController.h"
+#include "game/shop/offers/providers/OfferDefinitionProvider.h"
 
 #include "engine/reflection/Describe.h"
 #include "engine/text/Text.h"

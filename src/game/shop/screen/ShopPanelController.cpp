@@ -37,7 +37,7 @@ void ShopPanelController::SetContext(const Ref<AShopOpenContext>& context) {
 }
 
 void ShopPanelController::AssignTo(RectTransform& newParent) {
-    RectTransform& rect = GetRectTransform();
+    RectTransform& rect = *GetComponent<RectTransform>();
     rect.SetParent(&newParent, Keep::LocalPlacement);
     rect.AnchorMin(newParent.AnchorMin());
     rect.AnchorMax(newParent.AnchorMax());

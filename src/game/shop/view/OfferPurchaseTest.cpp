@@ -161,6 +161,7 @@ struct GameWithACard : BootedGame {
         DefineOfferProvider("heap", Offer(Product("gems_1"), Bundle(80, "gems"), Flying), "OfferDefinitionProvider");
         Assets::Define("global/offers",
                        R"({"$type": "OfferDefinitionsTranslator", "Definitions": ["test/offers/heap"]})");
+        Assets::Define("shop/daily-deals", R"({"$type": "DailyShopDefinition", "RefreshTime": "1.00:00:00"})");
         Start();
         FinishLoading();
         RunSeconds(0.5);

@@ -108,6 +108,7 @@ struct GameWithAPack : BootedGame {
                             "OfferDefinitionProvider");
         Assets::Define("global/offers",
                        R"({"$type": "OfferDefinitionsTranslator", "Definitions": ["test/offers/pack"]})");
+        Assets::Define("shop/daily-deals", R"({"$type": "DailyShopDefinition", "RefreshTime": "1.00:00:00"})");
         Start();
         FinishLoading();
     }
