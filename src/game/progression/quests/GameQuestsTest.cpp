@@ -218,6 +218,9 @@ TEST(GameQuests, DestinationsAreVisitedInOrderAndAnAllowedWindowEndsAPendingNoti
     Assets::Define("test/far", R"({"$base": "quests/daily/enemies", "NavigationDestinations": [
         {"$type": "ScreenNavigationDestination", "ScreenDefinition": "screens/main", "CloseActiveWindows": true},
         {"$type": "WindowNavigationDestination", "WindowDefinition": "windows/timeline"}]})");
+    // The plus of a counter listens to the windows too, and would come and go in the count.
+    Assets::Define("ui/shop/plus-button",
+                   R"({"children": [{"name": "Plus", "components": [{"$type": "OpenShopWindowByCurrencyButton"}]}]})");
     game.Start();
     game.FinishLoading();
     const auto windows = AGame::Service<WindowManager>();
