@@ -14,7 +14,9 @@
 #include "game/battle/world/TimeScale.h"
 #include "game/dungeons/model/DungeonDefinition.h"
 #include "game/dungeons/model/DungeonGameMode.h"
+#include "game/inventory/InventoryManager.h"
 #include "testing/TestGlobalData.h"
+#include "testing/TestSkills.h"
 
 #include <bit>
 
@@ -67,6 +69,12 @@ void TestBattle::AddService(std::string_view id) {
     if (const auto loadable = service->GetComponent<ILoadable>()) Finish(loadable->Load({}));
 }
 
+void TestBattle::AddInventory() {
+    if (AGame::Service<InventoryManager>()) return;
+    for (const char* id : {"remote-data", "inventory", "equipment-sets", "rarity-order", "hero-equipment"})
+        AddService(id);
+}
+
 LevelWorld& TestBattle::Build(Ref<ABaseGameMode> mode) {
     Close();
     world_ =
@@ -92,6 +100,7 @@ void TestBattle::Close() {
 }
 
 TestBattle::Outcome TestBattle::PlayAtRandom(int seed) {
+    AddInventory();
     RunToNextPhysicsStep();
     Random::InitState(seed);
     input_.seed(unsigned(seed) * 2654435761u + 1);
@@ -147,6 +156,10 @@ void TestBattle::FeedInput() {
         return;
     }
     if (Draw(8) == 0) world_->SpawnLeftUnit(UnitType(Draw(3)));
+    if (Draw(60) == 0 && world_->GameMode()->PlayerUnits().HeroUnlocked &&
+        !world_->UnitsSpawnedCounter().contains(UnitType::Hero))
+        world_->SpawnLeftUnit(UnitType::Hero);
+    if (Draw(120) == 0) UseSkill(*world_, SkillNames[Draw(SkillNames.size())], /*level=*/1 + Draw(5));
     if (Draw(150) == 0) AGame::Service<SpeedupManager>()->CurrentSpeedupType(SpeedupType(Draw(7)));
     if (Draw(15) == 0) Input::FeedTap(Camera::Main()->WorldToScreenPoint({float(Draw(11)) / 2 - 2.5f, -0.2f, 0}).XY());
     if (Draw(300) == 0) TimeScale::IsPausedByPauseWindow(true);

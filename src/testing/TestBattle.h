@@ -30,6 +30,9 @@ public:
 
     TestBattle();
 
+    // Cards need it, and with it comes the hero. A second call does nothing.
+    void AddInventory();
+
     // Takes the place of the last world. Without a mode it is the battle at which the campaign stands.
     LevelWorld& Build(Ref<ABaseGameMode> mode = nullptr);
     LevelWorld& Start(Ref<ABaseGameMode> mode = nullptr);
@@ -37,8 +40,8 @@ public:
     // How often the screen has heard it from this world.
     int EndGameCount() const { return endGameCount_; }
 
-    // From its set-up to its removal: any ages and upgrades, with spawns, taps, speed-ups, pauses and surrenders.
-    // Every fifth seed plays a dungeon.
+    // From its set-up to its removal: any ages and upgrades, with spawns, the hero, skills, taps, speed-ups, pauses and
+    // surrenders. Every fifth seed plays a dungeon.
     Outcome PlayAtRandom(int seed);
 
 private:

@@ -50,7 +50,7 @@ void GameplayAnalyticsModule::LogBattleStarted(EventBattleStarted started) {
     if (!NamesADungeon(started.DungeonId)) return;
     event.Param(PARAM_DUNGEON_ID, started.DungeonId)
         .Param(PARAM_DUNGEON_LEVEL, started.DungeonLevel)
-        .Param(PARAM_DUNGEON_ENTRY_AD, started.DungeonEntryVideoWatched);
+        .Param(PARAM_DUNGEON_ENTRY_AD, int(started.DungeonEntryVideoWatched));
 }
 
 void GameplayAnalyticsModule::LogBattleEnded(EventBattleEnded ended) {
@@ -58,7 +58,7 @@ void GameplayAnalyticsModule::LogBattleEnded(EventBattleEnded ended) {
     event.Param(PARAM_BATTLE_ID, ended.BattleId)
         .Param(PARAM_UNITS_TRAINED, Format("1:{0}_2:{1}_3:{2}_h:{3}", ended.Unit01CreatedCount,
                                            ended.Unit02CreatedCount, ended.Unit03CreatedCount, ended.HeroCreatedCount))
-        .Param(PARAM_BATTLE_RESULT, ended.Won)
+        .Param(PARAM_BATTLE_RESULT, int(ended.Won))
         .Param(PARAM_PLAYER_BASE_HP, ended.PlayerBaseHP)
         .Param(PARAM_ENEMY_BASE_HP, ended.EnemyBaseHP)
         .Param(PARAM_ENEMY_WAVES_KILLED, ended.EnemyWavesKilled)

@@ -5,6 +5,7 @@
 #include "framework/view/windows/WindowDefinition.h"
 #include "framework/view/windows/WindowManager.h"
 #include "game/battle/hud/PlayUIController.h"
+#include "game/battle/skills/SkillUseController.h"
 #include "game/battle/world/ABaseGameMode.h"
 #include "game/battle/world/LevelWorld.h"
 #include "game/battle/world/TimeScale.h"
@@ -17,6 +18,7 @@ void ABattleScreenController::Describe(TypeBuilder<Self>& type) {
     type.Base<ScreenController>();
     type.Field("LevelWorldTembrel", &Self::LevelWorldTembrel_);
     type.Field("PlayUI", &Self::PlayUI_);
+    type.Field("SkillsUI", &Self::SkillsUI_);
     type.Field("CoinsCounter", &Self::CoinsCounter_);
     type.Field("PauseWindow", &Self::PauseWindow_);
     type.Field("AfterLevelWindow", &Self::AfterLevelWindow_);
@@ -57,6 +59,10 @@ void ABattleScreenController::StartBattle() {
     World().StartGame();
     TimeScale::Refresh();
     ShowControls();
+}
+
+void ABattleScreenController::ResetSkills() {
+    SkillsUI_->Initialize(World());
 }
 
 void ABattleScreenController::PauseGame() {

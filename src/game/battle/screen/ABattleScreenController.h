@@ -18,6 +18,7 @@ namespace Entities {
 class ABaseGameMode;
 class LevelWorld;
 class PlayUIController;
+class SkillUseController;
 
 class ABattleScreenController : public ScreenController {
     using Self = ABattleScreenController;
@@ -39,6 +40,8 @@ protected:
     void ShowControls();
     void HideControls();
     void StartBattle();
+    // Once for each battle, when its controls first show.
+    void ResetSkills();
     bool IsPauseWindowOpen() const { return isPauseWindowOpen_; }
     Ref<WindowDetail> OpenAfterLevelWindow(const WindowClosedCallback& onClosed = {});
 
@@ -60,6 +63,7 @@ private:
 
     Ref<LevelWorld> LevelWorldTembrel_;
     Ref<PlayUIController> PlayUI_;
+    Ref<SkillUseController> SkillsUI_;
     Ref<RectTransform> CoinsCounter_; // Where dropped coins fly to.
     Ref<WindowDefinition> PauseWindow_;
     Ref<WindowDefinition> AfterLevelWindow_;

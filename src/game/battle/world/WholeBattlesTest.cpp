@@ -27,6 +27,9 @@ TEST(WholeBattles, TheSameSeedAndInputGiveTheSameBattleWhateverElseHappens) {
 TEST(WholeBattles, UnderRandomInputEachEndsOnceAndLeavesNothingBehind) {
     TestBattle game;
     std::set<int> winners;
+    std::set<UnitType> sent;
+    AGame::GlobalEventAggregator()->Register<UnitSpawnedEvent>(
+        [&](UnitSpawnedEvent unit) { sent.insert(unit.UnitType); });
     std::vector<std::size_t> objects;
     for (int seed = 1; seed <= 20; ++seed) {
         const TestBattle::Outcome outcome = game.PlayAtRandom(seed);
@@ -35,6 +38,7 @@ TEST(WholeBattles, UnderRandomInputEachEndsOnceAndLeavesNothingBehind) {
         objects.push_back(Object::CountInMemory());
     }
     EXPECT_EQ(winners, (std::set{Teams::Player, Teams::Enemy}));
+    EXPECT_TRUE(sent.contains(UnitType::Hero));
     // The first battles load what the others use, and the count wavers by a few. One object lost in each would show.
     EXPECT_LT(*std::min_element(objects.end() - 4, objects.end()), objects[5] + 10);
 }

@@ -39,6 +39,7 @@ void DungeonsLevelScreenController::PrepareScreen(std::span<const Any> paramList
     hasEnded_ = false;
     BuildWorld(mode);
     ShowControls();
+    ResetSkills();
     StartRoutine(StartAfterAMoment());
 }
 

@@ -1,5 +1,6 @@
 // The dungeons of the real game, played with a finger.
 
+#include "engine/app/DebugCommands.h"
 #include "engine/app/Frame.h"
 #include "engine/text/Text.h"
 #include "engine/widgets/Button.h"
@@ -289,6 +290,16 @@ TEST(Dungeons, ProgressGoesIntoTheTreeThatWasLoadedLast) {
     EXPECT_EQ(UnlockedAndSelected(), std::pair(8, 8));
     EXPECT_EQ(Assets::Load<DungeonDefinition>("dungeons/definitions/rune-tower")->UnlockedLevelIndex(), 0);
     EXPECT_TRUE(AGame::Service<DungeonManager>()->DungeonsUnlocked() && BoneCave()->CanEnter());
+}
+
+TEST(Dungeons, TheSkillsComeAlong) {
+    Delver game;
+    DebugCommands::Parse("skills:frost")();
+    game.OpenBoneCave();
+    game.Enter();
+    game.RunUntil([&] { return !game.World().ActiveUnits().empty(); }, 20);
+    game.TapAndWait("Skill1", 0.1);
+    EXPECT_TRUE(game.World().ActiveUnits().at(0)->Frozen());
 }
 
 } // namespace

@@ -6,6 +6,8 @@
 #include "framework/data/logic/ICondition.h"
 #include "framework/liveops/quests/AQuestCategoryDefinition.h"
 #include "framework/persistence/variables/PersistentVariables.h"
+#include "framework/rewards/currency/CurrencyRewardInstances.h"
+#include "framework/rewards/currency/CurrencyRewardsExtensionMethods.h"
 #include "framework/view/windows/WindowDefinition.h"
 #include "framework/view/windows/WindowManager.h"
 #include "game/battle/campaign/ProgressManager.h"
@@ -15,9 +17,14 @@
 #include "game/common/sound/SoundManager.h"
 #include "game/progression/quests/view/QuestCategoryDisplays.h"
 #include "game/shell/menu/MenuButtons.h"
+#include "game/shop/claiming/ClaimMetaData.h"
 
 namespace Entities {
 namespace {
+
+// What the campaign's rewards pay.
+constexpr int SkillCurrencyPerAge = 9;
+constexpr int SkillCurrencyPerTimeline = 54;
 
 int LastAgeIndex() {
     return CurrentCampaign().CurrentTimeline()->AgeCount() - 1;
@@ -35,6 +42,13 @@ void AdvanceEnemyAge() {
     if (beaten < LastAgeIndex()) CurrentCampaign().CurrentSelectedEnemyAgeIndex(beaten + 1);
 }
 
+bool TryGrant(const CurrencyRef& currency, int amount) {
+    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
+    const auto reward = CurrencyRewardsExtensionMethods::CreateCurrencyRewardInstance(currency, amount);
+    return claimer && claimer->TryClaim(reward, New<OpenWindowClaimMetaData>(ClaimWindowBehavior::ShowOnlySummary),
+                                        ClaimRule::AllOrNothing);
+}
+
 void Count(const Ref<PersistentIntVariable>& counter) {
     if (counter) counter->SetValue(counter->GetValue() + 1, DirtyFlag::OnApplicationPause);
 }
@@ -48,6 +62,8 @@ void MenuScreenController::Describe(TypeBuilder<MenuScreenController>& type) {
     type.Field("MenuUI", &MenuScreenController::MenuUI_);
     type.Field("EnemyAgeSelector", &MenuScreenController::EnemyAgeSelector_);
     type.Field("QuestDisplayController", &MenuScreenController::QuestDisplayController_);
+    type.Field("SkillCurrency", &MenuScreenController::SkillCurrency_);
+    type.Field("SkillCatchUpDoneVariable", &MenuScreenController::SkillCatchUpDoneVariable_);
     type.Field("BattleNumber", &MenuScreenController::BattleNumber_);
     type.Field("PlayerAgeTitle", &MenuScreenController::PlayerAgeTitle_);
     type.Field("EnemyAgeTitle", &MenuScreenController::EnemyAgeTitle_);
@@ -69,6 +85,7 @@ void MenuScreenController::PrepareScreen(std::span<const Any> paramList) {
     ShowMenu();
     BuildNextBattle();
     UpdateQuests();
+    CatchUpOnSkillCurrency();
 }
 
 void MenuScreenController::HandleGameEvent(std::string_view eventID, const Any& param, bool& stopPropagation) {
@@ -127,9 +144,19 @@ void MenuScreenController::UpdateQuests() {
     QuestDisplayController_->Initialize();
 }
 
+// A save from before there were skills has left ages behind without being paid for them.
+void MenuScreenController::CatchUpOnSkillCurrency() {
+    if (SkillCatchUpDoneVariable_->GetValue() || !AGame::Service<ProgressManager>()) return;
+    const int owed = CurrentCampaign().CurrentTimelineIndex() * SkillCurrencyPerTimeline +
+                     CurrentCampaign().CurrentPlayerAgeIndex() * SkillCurrencyPerAge;
+    if (owed > 0 && !TryGrant(SkillCurrency_, owed)) return;
+    SkillCatchUpDoneVariable_->SetValue(true, DirtyFlag::OnEndOfFrame);
+}
+
 void MenuScreenController::StartGame() {
     if (!IsActive()) return;
     StartBattle();
+    ResetSkills();
     MenuUI_->SetActive(false);
     UpdateQuests();
     SoundManager::Play("BattleStart");

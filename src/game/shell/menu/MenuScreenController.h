@@ -14,7 +14,9 @@ class TextBinder;
 } // namespace Engine
 
 namespace Qorv {
+class ABaseCurrencyDefinition;
 class ICondition;
+class PersistentBoolVariable;
 class PersistentIntVariable;
 } // namespace Qorv
 
@@ -40,6 +42,7 @@ private:
     void UpdateLabels();
     void ChangeEnemyAge(int offset);
     void UpdateQuests();
+    void CatchUpOnSkillCurrency();
     void OnQuestRewardClaimedHandler(QuestRef, Ref<AQuestCategoryDefinition>) { UpdateQuests(); }
 
     void StartGame();
@@ -58,6 +61,8 @@ private:
     Ref<SceneObject> MenuUI_;
     Ref<EnemyAgeSelector> EnemyAgeSelector_;
     Ref<TimedQuestCategoryDisplay> QuestDisplayController_;
+    Ref<ABaseCurrencyDefinition> SkillCurrency_;
+    Ref<PersistentBoolVariable> SkillCatchUpDoneVariable_;
     // The rest are optional.
     Ref<Text> BattleNumber_;
     Ref<TextBinder> PlayerAgeTitle_, EnemyAgeTitle_;

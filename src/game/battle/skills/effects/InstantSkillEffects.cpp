@@ -32,9 +32,10 @@ void GrowSkillEffect::Describe(TypeBuilder<GrowSkillEffect>& type) {
 
 void GrowSkillEffect::ApplyEffect(const IUnitWorld& levelWorld, float percentage) {
     for (const auto& unit : UnitsOf(levelWorld, Teams::Player)) {
-        const float gain = percentage / 100 * unit->MaxHitPoints();
+        const float hitPoints = unit->HitPoints() + percentage / 100 * unit->MaxHitPoints();
         unit->MaxHitPointsMultiplier(1 + percentage / 100);
-        unit->HitPoints(unit->HitPoints() + gain);
+        // A rounding error would show the bar of a unit that is unhurt.
+        unit->HitPoints(Math::Approximately(hitPoints, unit->MaxHitPoints()) ? unit->MaxHitPoints() : hitPoints);
         unit->GetUnitGraphicController()->MultiplyScale(GrowScale_);
         TryInstantiateEffectGraphic(*unit);
     }
