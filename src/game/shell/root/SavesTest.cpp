@@ -105,6 +105,8 @@ TEST_F(Saves, MadeElsewhereAreReadAndWrittenBackByteForByte) {
     EXPECT_EQ(wallet->GetCurrencyPocket<int>(CurrencyGlobalData::Coins())->Value(), 7);
 
     // Without what this session has added, and with every entry's text made anew.
+    const int caughtUp = CurrentCampaign().AgesCompleted() * 9;
+    TestGear::SetBalance("runes", TestGear::Balance("runes") - caughtUp);
     Game::AppOpenCount(4);
     Assets::Load<PersistentVersionListVariable>("settings/played-versions")->List().resize(1);
     Assets::Load<PersistentLongVariable>("analytics/engagement-start")->SetValue(-1);
