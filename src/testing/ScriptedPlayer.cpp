@@ -191,15 +191,15 @@ void ScriptedPlayer::BuyUpgrades() {
     }
 }
 
-void ScriptedPlayer::GetPastClaimWindows() {
-    while (Find("TapToContinue") || Find("TapToClose")) {
+void ScriptedPlayer::GetPastClaimsAndOffers() {
+    while (Find("TapToContinue") || Find("TapToClose") || Find("UpsellWindow") || Find("SeasonOffersWindow")) {
         PressBackKey(*this);
         RunSeconds(0.6);
     }
 }
 
 void ScriptedPlayer::TapAndWait(std::string_view path) {
-    GetPastClaimWindows();
+    GetPastClaimsAndOffers();
     Tap(path);
     RunSeconds(0.6);
 }

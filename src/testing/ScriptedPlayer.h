@@ -65,7 +65,7 @@ private:
     void Shop();
     void BuyUpgrades();
 
-    void GetPastClaimWindows();
+    void GetPastClaimsAndOffers();
     void TapAndWait(std::string_view path);
     // For as long as it takes the player to react.
     void WatchTheBattle();
