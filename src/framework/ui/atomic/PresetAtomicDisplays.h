@@ -12,6 +12,15 @@ class ColorVisualSwitcher;
 class LocalizedStringVisualSwitcher;
 class SpriteVisualSwitcher;
 
+// From the object's source for that kind of preset, or else from its bundle. None if it has neither.
+template <class TPreset> Ref<TPreset> PresetOf(const Any& object) {
+    if (const auto source = object.As<IVisualPresetSource<TPreset>>()) return source->Preset();
+    const auto source = object.As<IVisualPresetBundleSource>();
+    const Ref<VisualPresetBundle> bundle = source ? source->GetVisualPresetBundle() : nullptr;
+    Ref<TPreset> preset;
+    return bundle && bundle->TryGetPreset(preset) ? preset : nullptr;
+}
+
 // A preset that the object offers by itself wins over the one in its bundle.
 template <class TPreset>
 class AChildVisualPresetAtomicDisplay : public AChildAtomicDisplay<>, public virtual IAtomicDisplay<TPreset> {
@@ -20,16 +29,7 @@ public:
         return object.Is<Ref<IVisualPresetSource<TPreset>>>() || object.Is<Ref<IVisualPresetBundleSource>>();
     }
     void DisplayObject(const Any& object) override {
-        if (const Ref<TPreset> preset = PresetOf(object)) this->DisplayTargetPreset(*preset);
-    }
-
-private:
-    static Ref<TPreset> PresetOf(const Any& object) {
-        if (const auto source = object.As<IVisualPresetSource<TPreset>>()) return source->Preset();
-        const auto source = object.As<IVisualPresetBundleSource>();
-        const Ref<VisualPresetBundle> bundle = source ? source->GetVisualPresetBundle() : nullptr;
-        Ref<TPreset> preset;
-        return bundle && bundle->TryGetPreset(preset) ? preset : nullptr;
+        if (const Ref<TPreset> preset = PresetOf<TPreset>(object)) this->DisplayTargetPreset(*preset);
     }
 };
 
