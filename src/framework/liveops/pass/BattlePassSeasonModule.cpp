@@ -85,6 +85,8 @@ Ref<BattlePassSeasonModuleSaveData> BattlePassSeasonModule::SaveData() const {
 void BattlePassSeasonModule::MarkAsSeen() {
     SaveData()->HasSeen(true);
     UpdateBadges();
+    // A summary that stays shown under the window would go on calling the season new.
+    DispatchStateChanged();
 }
 
 bool BattlePassSeasonModule::IsBattlePassUnlocked() const {

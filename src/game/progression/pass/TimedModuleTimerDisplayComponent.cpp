@@ -1,0 +1,26 @@
+#include "game/progression/pass/TimedModuleTimerDisplayComponent.h"
+
+#include "engine/reflection/Describe.h"
+#include "framework/persistence/timers/TimerUtils.h"
+#include "framework/ui/timers/TimerViews.h"
+
+namespace Entities {
+
+REGISTER_TYPE(TimedModuleTimerDisplayComponent);
+
+void TimedModuleTimerDisplayComponent::Describe(TypeBuilder<TimedModuleTimerDisplayComponent>& type) {
+    type.Base<ASeasonModuleComponent>();
+    type.Field("TimerView", &TimedModuleTimerDisplayComponent::TimerView_);
+}
+
+void TimedModuleTimerDisplayComponent::Refresh() {
+    ASeasonModuleComponent::Refresh();
+    BaseTimerController& timer = *TimerView_->BaseTimerController();
+    timer.TimerID(Module() ? Module()->UniqueID() : "");
+    if (!Module()) return;
+    DateTime start, end;
+    Module()->ResolveTimeFrame(*Season(), start, end);
+    timer.StartTimer(TimerUtils::SecondsRoundedUp(end - TimerUtils::UtcNow()));
+}
+
+} // namespace Entities
