@@ -1,0 +1,7 @@
+#include "game/heroequip/dots/NewItemsNotificationUpdater.h"
+
+namespace Entities {
+
+REGISTER_TYPE(NewItemsNotificationUpdater);
+
+} // namespace Entities
