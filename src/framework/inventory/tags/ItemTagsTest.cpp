@@ -44,7 +44,7 @@ struct TaggedInventory : TestInventory {
     std::string TakeHeard() { return std::exchange(heard, ""); }
     std::string Saved() {
         RunFrames(2);
-        return ReadEntry("tags");
+        return ReadEntry("tags").value_or("");
     }
 
     // Builds one component with a toggle and a button beside it, under a view that is shown.
@@ -53,7 +53,7 @@ struct TaggedInventory : TestInventory {
             "rect": {}, "components": [{"$type": "ToggleActiveObjects"}, {"$type": "Button"},
                 {"$type": "ItemButtonDisplay", "Button": "#."}, {"$type": ")" +
                      Engine::TypeName<T>() + R"(", "ModuleID": "test/modules/)" + module + "\", " + members + "}]}]}")
-                   ->GetComponent<ParentViewBehaviour>();
+                   ->template GetComponent<ParentViewBehaviour>();
         view->OnShowView(nullptr);
         return view->GetComponentInChildren<T>();
     }

@@ -1,6 +1,7 @@
 // The marks on new items and the dots of the armoury, in the real game.
 
 #include "framework/inventory/cards/equipped/EquippedCardsInventoryItemsModule.h"
+#include "framework/inventory/cards/passive/PassiveCardItemInstance.h"
 #include "framework/ui/badges/GlobalNotificationHolder.h"
 #include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/skills/CardDefinitions.h"

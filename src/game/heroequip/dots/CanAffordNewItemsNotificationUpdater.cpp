@@ -25,10 +25,13 @@ void CanAffordNewItemsNotificationUpdater::OnStart() {
 void CanAffordNewItemsNotificationUpdater::Initialize(const Ref<ICurrencyManager>& manager) {
     currencyManager_ = manager.As<CurrencyManager>();
     if (!currencyManager_) return;
-    currencyManager_->GetCurrencyPocket(TargetCurrencyDefinition_)
-        ->SignalOnCurrencyDisplayValueChange()
-        .AddListener(Bind<&CanAffordNewItemsNotificationUpdater::OnDisplayValueChanged>(this));
+    currencyManager_->SignalOnCurrencyDisplayValueChange().AddListener(
+        Bind<&CanAffordNewItemsNotificationUpdater::OnDisplayValueChanged>(this));
     Check();
+}
+
+void CanAffordNewItemsNotificationUpdater::OnDisplayValueChanged(ACurrencyPocket<>& pocket, const ICurrencyChange&) {
+    if (pocket.Definition() == TargetCurrencyDefinition_) Check();
 }
 
 void CanAffordNewItemsNotificationUpdater::Check() {

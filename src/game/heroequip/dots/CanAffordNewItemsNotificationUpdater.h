@@ -19,7 +19,7 @@ protected:
 
 private:
     void Initialize(const Ref<ICurrencyManager>& manager);
-    void OnDisplayValueChanged(ACurrencyPocket<>&, const ICurrencyChange&) { Check(); }
+    void OnDisplayValueChanged(ACurrencyPocket<>& pocket, const ICurrencyChange&);
     void Check();
 
     Ref<GlobalNotificationHolder> NotificationHolder_;
