@@ -8,6 +8,7 @@
 #include "engine/text/Text.h"
 #include "framework/core/game/GameRebootUtility.h"
 #include "framework/core/services/IGameLoader.h"
+#include "game/progression/leaderboards/OnlineLeaderboardsManager.h"
 #include "testing/Gestures.h"
 
 namespace Qorv {
@@ -19,6 +20,15 @@ bool Fits(const SceneObject& object, std::vector<std::string> wanted) {
     for (auto name = names.rbegin(); name != names.rend() && !wanted.empty(); ++name)
         if (*name == wanted.back()) wanted.pop_back();
     return wanted.empty();
+}
+
+// The boards go on calling the back-end for some frames after loading. A test that moved the clock, signed out or made
+// a call fail meanwhile would hit one of their calls by chance.
+void WaitForLeaderboards(TestGame& game) {
+    const auto boards = Entities::OnlineLeaderboardsManager::Find();
+    if (!boards) return;
+    game.RunUntil([&] { return boards->LeaderboardDefinitions().back()->IsInitialized(); });
+    game.RunFrames(); // The last board's first upload is answered.
 }
 
 } // namespace
@@ -45,6 +55,7 @@ void BootedGame::FinishLoading() {
     const auto isUp = [] { return AGame::IsLoaded() && !AGame::IsServiceRegistered<IGameLoader>(); };
     RunUntil([&] { return isUp() || Application::HasFailed(); });
     if (!isUp()) throw InvalidOperationException("The game didn't come up. " + Strings::Join("\n", TakeErrors()));
+    WaitForLeaderboards(*this);
 }
 
 void BootedGame::Reboot() {

@@ -2,6 +2,7 @@
 #include "engine/events/EventSystem.h"
 #include "engine/reflection/Describe.h"
 #include "engine/rendering/Camera.h"
+#include "framework/core/services/IGameLoader.h"
 #include "framework/data/logic/ICondition.h"
 #include "framework/liveops/quests/QuestTranslators.h"
 #include "framework/loader/LoaderDisplayHider.h"
@@ -40,7 +41,8 @@ TEST(Boot, TheGameIsUpWithinAFewFrames) {
     // Each answer from outside takes a frame: opening the back-end, the platform's code, the sign-in, the cloud save,
     // the first name.
     constexpr int CallsInARow = 5;
-    BootedGame game;
+    BootedGame game(BootedGame::Until::FirstFrame);
+    ASSERT_TRUE(game.RunUntil([] { return AGame::IsLoaded() && !AGame::IsServiceRegistered<IGameLoader>(); }));
     // The quest service starts one category a frame.
     const size_t categories =
         Assets::Load<QuestCategoryDefinitionsTranslator>("global/quest-categories")->Definitions().size();
