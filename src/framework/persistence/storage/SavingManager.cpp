@@ -83,7 +83,7 @@ void SavingManager::OnSavingTimeChanged(IDataStorageDirty& storage, SavingTime p
 
 void SavingManager::Schedule(const Ref<IDataStorageDirty>& storage) {
     if (storage->CurrentSavingTime() == SavingTime::OneSecond)
-        oneSecondTimers_.push_back({Time::RealNow() + 1, storage});
+        oneSecondTimers_.push_back({Time::UnscaledNow() + 1, storage});
     if (storage->CurrentSavingTime() != SavingTime::EndOfFrame) return;
     endOfFrameDataStorages_.push_back(storage);
     EndOfFrameCallbackEnabled(true);
@@ -98,7 +98,7 @@ void SavingManager::Unschedule(const Ref<IDataStorageDirty>& storage) {
 void SavingManager::OnUpdate() {
     std::vector<OneSecondTimerStamp> due;
     for (auto stamp = oneSecondTimers_.rbegin(); stamp != oneSecondTimers_.rend(); ++stamp)
-        if (stamp->timeStamp < Time::RealNow()) due.push_back(*stamp);
+        if (stamp->timeStamp < Time::UnscaledNow()) due.push_back(*stamp);
     for (const OneSecondTimerStamp& stamp : due)
         SaveOrRetryLater(stamp.dataStorage, stamp.savingTime);
 }
@@ -117,7 +117,7 @@ void SavingManager::SaveOrRetryLater(const Ref<IDataStorageDirty>& storage, Savi
         Logger::Exception(std::current_exception());
         if (storage->CurrentSavingTime() != savingTime) return;
         Unschedule(storage);
-        oneSecondTimers_.push_back({Time::RealNow() + SecondsBetweenTries, storage, savingTime});
+        oneSecondTimers_.push_back({Time::UnscaledNow() + SecondsBetweenTries, storage, savingTime});
     }
 }
 
