@@ -24,6 +24,7 @@
 #include "game/dungeons/model/DungeonGameMode.h"
 #include "game/progression/wheel/ALuckyWheelAnimationPreset.h"
 #include "game/shell/timeline/ArmyView.h"
+#include "game/shell/webpage/WebGLManager.h"
 
 namespace Entities {
 namespace {
@@ -106,6 +107,7 @@ void AfterLevelWindowController::ShowOutcome(const LevelWorld& world, bool isVic
     const auto army = (isVictory ? VictoryStagel_ : DefeatStagel_)->GetComponentInChildren<ArmyView>();
     if (army && world.GameMode()) army->Show(*world.GameMode());
     SoundManager::Play(isVictory ? "Victory" : "Lose");
+    if (const auto page = AGame::Service<WebGLManager>(); page && isVictory) page->TriggerHappyTime();
 }
 
 void AfterLevelWindowController::PrepareClassic(const LevelWorld& world) {

@@ -1,0 +1,16 @@
+#include "game/shell/webpage/WebPlatformData.h"
+
+#include "engine/reflection/Describe.h"
+
+namespace Entities {
+
+REGISTER_TYPE(SpellSyncCondition);
+REGISTER_TYPE(SpellSyncPlatformCondition);
+REGISTER_TYPE(SpellSyncLanguageToLocale);
+
+void SpellSyncPlatformCondition::Describe(TypeBuilder<SpellSyncPlatformCondition>& type) {
+    type.Base<ABoolCondition>();
+    type.Field("Platforms", &SpellSyncPlatformCondition::Platforms_);
+}
+
+} // namespace Entities
