@@ -46,6 +46,10 @@ public:
     using IAds::GetAdverts;
     std::vector<Ref<AAdverts>> GetAdverts() const override { return GetLiveAdverts(); }
 
+    // Called around each full-screen advert whose MuteOn… is set, and by the in-scene network.
+    virtual void MuteSoundsAndMusic() {}
+    virtual void UnmuteSoundsAndMusic() {}
+
 protected:
     virtual std::vector<Ref<AAdverts>> GetLiveAdverts() const = 0;
 
@@ -72,10 +76,6 @@ protected:
     virtual void HideLiveBanner(BannerPosition position) = 0;
     virtual void DestroyLiveBanner() = 0;
     virtual Ref<OfferWallCurrencyPromise> GetLiveOfferWallCurrencyUpdate() = 0;
-
-    // Called around each full-screen advert whose MuteOn… is set.
-    virtual void MuteSoundsAndMusic() {}
-    virtual void UnmuteSoundsAndMusic() {}
 
     // A format that is disabled at this moment is never listened to.
     void LinkAdvertSignals(const Ref<AAdverts>& adverts);

@@ -3,6 +3,7 @@
 #include "engine/device/Device.h"
 #include "framework/view/screens/ScreenManager.h"
 #include "framework/view/windows/WindowManager.h"
+#include "standins/StandIns.h"
 #include "testing/BootedGame.h"
 
 #include <gtest/gtest.h>
@@ -17,6 +18,7 @@ std::string Invoke(std::string_view expression) {
 }
 
 TEST(ControlExpressions, OpenWhatTheyNameAndRefuseTheRest) {
+    StandIns::Set("offer-wall=silent");
     BootedGame game;
     for (const char* expression :
          {"", "OpenScreen", "openwindow*settings", "OpenOfferWall*", "OpenWebLink*", "OpenWebLink*example.org",
@@ -25,7 +27,7 @@ TEST(ControlExpressions, OpenWhatTheyNameAndRefuseTheRest) {
     EXPECT_EQ(Invoke("OpenScreen*"), "failed");
     EXPECT_EQ(Invoke("OpenWindow*nowhere"), "failed");
 
-    EXPECT_EQ(Invoke("OpenOfferWall"), "failed"); // The game has no offer wall.
+    EXPECT_EQ(Invoke("OpenOfferWall"), "failed"); // The wall has not loaded.
     EXPECT_EQ(game.TakeErrors(), std::vector<std::string>{"[Offer wall button] Failed to show on Click"});
 
     std::string opened;

@@ -1,0 +1,30 @@
+#include "framework/ads/offerwall/OfferWallCurrencyUpdateButton.h"
+
+#include "engine/reflection/Describe.h"
+#include "framework/ads/offerwall/OfferWallCurrencyExtensions.h"
+#include "framework/currency/pockets/CurrencyChange.h"
+#include "framework/view/windows/WindowManager.h"
+
+namespace Qorv {
+
+REGISTER_TYPE(OfferWallCurrencyUpdateButton);
+
+void OfferWallCurrencyUpdateButton::Describe(TypeBuilder<OfferWallCurrencyUpdateButton>& type) {
+    type.Base<AOfferWallCurrencyUpdateButton>();
+    type.Field("ClaimRewardWindow", &OfferWallCurrencyUpdateButton::ClaimRewardWindow);
+}
+
+void OfferWallCurrencyUpdateButton::OnRewardReceived(const Ref<IRewardInstance>& reward) {
+    SetState(BtnState::Idle);
+    const std::optional<DisplayUpdates> updates = ClaimRewardSilently(reward);
+    if (!updates) return;
+
+    if (!ClaimRewardWindow) {
+        for (const auto& update : *updates)
+            update->Animate(OfferWallCurrencyExtensions::FlyInSource);
+    } else if (const auto windows = AGame::Service<WindowManager>()) {
+        windows->OpenWindowOnRoot(ClaimRewardWindow, reward);
+    }
+}
+
+} // namespace Qorv
