@@ -55,11 +55,10 @@ std::string MakeUnlinkedAccount() {
     return account->PlayerId().value();
 }
 
-// Lets the invitation and the notifications open a window that takes any context.
-void UsePlainWindows() {
+void AllowTwoInvitations() {
     Assets::Define("services/authentication", R"({"components": [{
         "$type": "KvoAuthenticationManager", "GooglePlayGamesAdapter": {"$type": "GooglePlayGamesAuthAdapter"},
-        "PlatformSignInWindow": "windows/no-connection", "NotificationWindow": "windows/no-connection",
+        "PlatformSignInWindow": "windows/link-invitation",
         "AccountLinkWindowShownCount": "account/link-invitations", "MaxAccountLinkPopupCount": 2,
         "PlatformLinkAccountCD": 3600}]})");
 }
@@ -159,14 +158,13 @@ TEST(AccountTest, ARebootInTheMiddleOfSigningInStartsOverCleanly) {
 TEST(AccountTest, ANotificationIsShownAtOneStartOnly) {
     for (const bool isUnread : {true, false}) {
         BootedGame game(BootedGame::Until::BeforeTheBootScene);
-        UsePlainWindows();
         if (isUnread) Do("backend-notice:Hello");
         game.Start();
         if (isUnread) {
-            game.WaitFor("NoConnectionWindow");
+            EXPECT_EQ(game.TextOf("AccountNoticeWindow/Message"), "Hello");
             game.RunSeconds(1);
             EXPECT_FALSE(Account());
-            game.Tap("Retry");
+            game.Tap("AccountNoticeWindow/Ok");
         }
         game.FinishLoading();
     }
@@ -185,7 +183,7 @@ TEST(AccountTest, LinkingToAUserWhoHasAnotherAccountOpensTheWindowAlongside) {
 
 TEST(AccountTest, InvitationsToLinkAreSpacedAndCounted) {
     BootedGame game(BootedGame::Until::BeforeTheBootScene);
-    UsePlainWindows();
+    AllowTwoInvitations();
     game.Start();
     game.FinishLoading();
     int closed = 0;
@@ -197,7 +195,7 @@ TEST(AccountTest, InvitationsToLinkAreSpacedAndCounted) {
         EXPECT_TRUE(invite());
         game.RunSeconds(1);
         EXPECT_EQ(closed, shown);
-        game.TapAndWait("Retry");
+        game.TapAndWait("Later");
         EXPECT_EQ(closed, shown + 1);
         EXPECT_FALSE(invite());
         AGame::Service<ITimerManager>()->ExpireRunningTimer("PlatformLinkPopupCD", Expiry::Immediately);
