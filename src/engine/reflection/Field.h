@@ -46,6 +46,8 @@ public:
     const std::vector<std::string_view>& FormerNames() const { return formerNames_; }
     const SaveRules& Saving() const { return saving_; }
     const Type& ValueType() const { return type_(); }
+    // Its place among the fields of its class, asset and saved ones alike, in the order of their description.
+    int Position() const { return position_; }
 
     // Null for a property. Read and Edit serve both sorts.
     void* Address(void* owner) const { return property_ ? nullptr : static_cast<char*>(owner) + offset_; }
@@ -64,6 +66,7 @@ private:
     std::vector<std::string_view> formerNames_;
     SaveRules saving_;
     TypeGetter type_ = nullptr;
+    int position_ = 0;
     bool isOwn_ = false;             // Added by the description that is running, not inherited.
     std::ptrdiff_t offset_ = 0;      // From the owner to the value.
     std::ptrdiff_t classOffset_ = 0; // From the owner to the base class that described the field.

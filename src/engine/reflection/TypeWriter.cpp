@@ -91,8 +91,16 @@ Field& TypeWriter::AddProperty(std::string_view name, TypeGetter type, const Pro
 // saved. Here they are sorted into the two lists.
 void TypeWriter::Finish() {
     std::ranges::stable_partition(type_.fields_, [](const Field& field) { return !field.isOwn_; });
-    for (auto& field : type_.fields_)
-        if (std::exchange(field.isOwn_, false) && !field.saving_.name.empty()) type_.savedFields_.push_back(field);
+    // The class's own fields come after all inherited ones, of which the saved ones stand in the second list.
+    int position = 0;
+    for (const auto* list : {&type_.fields_, &type_.savedFields_})
+        for (const auto& field : *list)
+            position = std::max(position, field.position_ + 1);
+    for (auto& field : type_.fields_) {
+        if (!std::exchange(field.isOwn_, false)) continue;
+        field.position_ = position++;
+        if (!field.saving_.name.empty()) type_.savedFields_.push_back(field);
+    }
     std::erase_if(type_.fields_, [](const Field& field) { return field.name_.empty(); });
 }
 

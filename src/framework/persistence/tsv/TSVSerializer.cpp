@@ -23,12 +23,16 @@ struct Columns {
 };
 
 Columns GetColumnNamesMapping(const Type& recordType, ColumnNames allowed) {
-    Columns columns;
+    std::vector<const Field*> fields;
     for (const Field& field : recordType.SavedFields())
-        columns.Add(field.Saving().name, field);
-    if (allowed == ColumnNames::ExplicitOnly) return columns;
+        fields.push_back(&field);
     for (const Field& field : recordType.Fields())
-        if (field.Saving().name.empty()) columns.Add(field.Name(), field);
+        if (allowed == ColumnNames::AlsoFallback && field.Saving().name.empty()) fields.push_back(&field);
+    std::ranges::stable_sort(fields, {}, &Field::Position);
+
+    Columns columns;
+    for (const Field* field : fields)
+        columns.Add(field->Saving().name.empty() ? field->Name() : field->Saving().name, *field);
     return columns;
 }
 

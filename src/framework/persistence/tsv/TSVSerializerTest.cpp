@@ -10,12 +10,12 @@ using namespace TSVSerializer;
 struct Recruit : Object {
     static void Describe(TypeBuilder<Recruit>& type) {
         type.Saved("Name", &Recruit::name);
-        type.Field("speed", &Recruit::speed).Saved("Speed");
         type.Field("isRanged", &Recruit::isRanged);
+        type.Field("speed", &Recruit::speed).Saved("Speed");
     }
     std::string name;
-    float speed = 1;
     bool isRanged = false;
+    float speed = 1;
 };
 
 REGISTER_TYPE(Recruit);
@@ -33,7 +33,7 @@ TEST(TSVSerializer, NamesWhatIsWrongWithAText) {
     EXPECT_THROW(Deserialize<Recruit>(" \n"), ArgumentException);
     EXPECT_THAT([] { Deserialize<Recruit>("speed\n1"); },
                 testing::ThrowsMessage<FormatException>(
-                    "No matching headers found! Expected headers:\n\nName\nSpeed\nisRanged"));
+                    "No matching headers found! Expected headers:\n\nName\nisRanged\nSpeed"));
     std::vector<Ref<Recruit>> army;
     EXPECT_THROW(Populate("Speed\n2\nfast", army), Exception);
     EXPECT_EQ(army.at(0)->speed, 2);
