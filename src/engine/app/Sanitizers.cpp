@@ -3,8 +3,10 @@
 
 #if __has_feature(address_sanitizer)
 
+// The run-time guesses the bounds of a loaded library's thread-local block from its address. Now and then it guesses
+// wrong, and the leak check crashes there. Without the guess, such a block is searched like any other of the loader.
 extern "C" const char* __asan_default_options() {
-    return "detect_leaks=1:check_initialization_order=1";
+    return "detect_leaks=1:check_initialization_order=1:intercept_tls_get_addr=0";
 }
 
 extern "C" const char* __ubsan_default_options() {

@@ -16,10 +16,11 @@ void AttachedBehaviour::Describe(TypeBuilder<AttachedBehaviour>& type) {
     type.Field("Definition", &AttachedBehaviour::Definition);
 }
 
+// The behaviour owns its variables, so their listeners must not own the behaviour.
 void AModifiableBehaviourInstance::RegisterListeners() {
     for (const auto& variable : GetAllModifiableVariables())
         if (variable)
-            variable->ValueChanged().AddListener(Bind<&AModifiableBehaviourInstance::OnVariableChanged>(this));
+            variable->ValueChanged().AddListener(Bind<&AModifiableBehaviourInstance::OnVariableChanged>(this).Weak());
 }
 
 void AModifiableBehaviourInstance::UnregisterListeners() {
