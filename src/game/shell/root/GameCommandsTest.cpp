@@ -1,5 +1,6 @@
 #include "engine/app/Options.h"
 #include "engine/device/Screen.h"
+#include "framework/core/game/GameRebootUtility.h"
 #include "framework/view/windows/WindowManager.h"
 #include "testing/BootedGame.h"
 
@@ -53,6 +54,17 @@ TEST_F(GameCommands, WhatCoversTheGameGoesAwayAgain) {
     EXPECT_FALSE(OpensSettings());
     game.Tap("Play");
     game.WaitFor("Hud");
+}
+
+TEST_F(GameCommands, OnlyANewSaveBecomesAVeterans) {
+    Do("veteran");
+    game.RunUntil([] { return !GameRebootUtility::IsRebooting(); });
+    game.FinishLoading();
+    game.TapAndWait("ArmouryTab", 1);
+    EXPECT_EQ(game.TextOf("Found/Count"), "13 of 16 found");
+
+    Do("veteran");
+    EXPECT_THAT(game.TakeErrors(), testing::Contains(testing::HasSubstr("another data folder")));
 }
 
 TEST_F(GameCommands, ThePhoneTurnsAndKeepsItsNotch) {
