@@ -18,16 +18,25 @@ void FakePurchasingManager::Fail(const std::string& productID) {
     result_.Invoke(GetProduct(productID), false, false, PurchaseFailureReason::UserCancelled);
 }
 
+void FakePurchasingManager::Succeed(const std::string& productID) {
+    result_.Invoke(GetProduct(productID), true, true, PurchaseFailureReason::Unknown);
+}
+
 Ref<StoreProduct> FakePurchasingManager::GetProduct(const std::string& productID) {
-    const auto product = New<StoreProduct>();
+    if (productID == UnknownProduct) return nullptr;
+    Ref<StoreProduct>& product = products_[productID];
+    if (product) return product;
+    product = New<StoreProduct>();
     product->ID = productID;
     product->AvailableToPurchase = true;
     return product;
 }
 
 bool FakePurchasingManager::InitiatePurchase(const std::string& productID) {
-    if (AcceptsRequests) Requests.push_back(productID);
-    return AcceptsRequests;
+    if (!AcceptsRequests) return false;
+    Requests.push_back(productID);
+    initiating_.Invoke(productID);
+    return true;
 }
 
 } // namespace Qorv

@@ -1,6 +1,7 @@
 #pragma once
 // A purchasing service without a store, whose part the test plays: `game.Add<FakePurchasingManager>()`.
 
+#include "engine/base/OrderedMap.h"
 #include "framework/core/services/AService.h"
 #include "framework/purchasing/APurchaseListener.h"
 #include "framework/purchasing/IPurchasingManager.h"
@@ -12,22 +13,33 @@ public:
     // Hands a paid product to the listener and reports the outcome. True if the listener has completed it.
     bool Deliver(const std::string& productID, APurchaseListener& listener);
     void Fail(const std::string& productID);
+    // Reports a purchase that somebody else has awarded.
+    void Succeed(const std::string& productID);
 
+    bool IsReady = true;
     bool AcceptsRequests = true;
+    bool IsBusy = false;
+    bool IsRestoring = false;
+    // It knows every product but this one.
+    std::string UnknownProduct;
+    std::string DeferredProduct;
+
     std::vector<std::string> Requests;
+    int Restores = 0;
     std::vector<std::string> LogLines;
 
-    bool Initialized() const override { return true; }
+    bool Initialized() const override { return IsReady; }
     void InitializePurchasing() override {}
     Signal<>& OnStateChange() override { return stateChanged_; }
+    // The same record at each call, so that a test can fill it.
     Ref<StoreProduct> GetProduct(const std::string& productID) override;
     std::vector<std::string> GetProductIDs() override { return {}; }
     bool InitiatePurchase(const std::string& productID) override;
     std::optional<std::string> CurrentPurchaseID() const override { return {}; }
-    bool PurchaseInProgress() const override { return false; }
-    bool IsProductDeferred(const std::string&) override { return false; }
-    void RestoreTransactions() override {}
-    bool RestoringTransactions() const override { return false; }
+    bool PurchaseInProgress() const override { return IsBusy; }
+    bool IsProductDeferred(const std::string& productID) override { return productID == DeferredProduct; }
+    void RestoreTransactions() override { ++Restores; }
+    bool RestoringTransactions() const override { return IsRestoring; }
     InitiatingPurchaseEvent& OnInitiatingPurchaseEvent() override { return initiating_; }
     PurchaseResultEvent& OnPurchaseResultEvent() override { return result_; }
     PurchaseClaimedEvent& OnPurchaseClaimedEvent() override { return claimed_; }
@@ -42,6 +54,7 @@ public:
     void Log(LogType, const std::string& message, LogOption) override { LogLines.push_back(message); }
 
 private:
+    OrderedMap<std::string, Ref<StoreProduct>> products_;
     Signal<> stateChanged_;
     InitiatingPurchaseEvent initiating_;
     PurchaseResultEvent result_;

@@ -15,16 +15,10 @@ namespace Entities {
 // A store with a price list. After a change, the test dispatches OnStateChange.
 class StallStore : public FakePurchasingManager {
 public:
-    bool Initialized() const override { return IsReady; }
     Ref<StoreProduct> GetProduct(const std::string& productID) override;
-    bool PurchaseInProgress() const override { return IsBusy; }
-    bool IsProductDeferred(const std::string& productID) override { return productID == DeferredProduct; }
 
     // In hundredths. A price reads "499c".
     std::map<std::string, int> Prices{{"pouch", 499}};
-    bool IsReady = true;
-    bool IsBusy = false;
-    std::string DeferredProduct;
 };
 
 struct OfferStall : VideoStall {

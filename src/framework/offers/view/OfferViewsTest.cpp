@@ -37,23 +37,10 @@ struct CardDisplay : AOfferDisplay<TestOffer> {
 };
 struct CardController : ABaseOfferController<TestOffer> {};
 
-struct PricedStore : FakePurchasingManager {
-    bool Initialized() const override { return isInitialized; }
-    bool IsProductDeferred(const std::string& productID) override { return productID == "deferred"; }
-    Ref<StoreProduct> GetProduct(const std::string& productID) override {
-        if (productID == "unknown") return nullptr;
-        const Ref<StoreProduct> product = FakePurchasingManager::GetProduct(productID);
-        product->Metadata.LocalizedPriceText = "4.99 demo";
-        return product;
-    }
-    bool isInitialized = false;
-};
-
 REGISTER_TYPE(CardCurrencyHandler);
 REGISTER_TYPE(CardVideoHandler);
 REGISTER_TYPE(CardDisplay);
 REGISTER_TYPE(CardController);
-REGISTER_TYPE(PricedStore);
 
 std::vector<std::string> DefineCardOffers() {
     const std::pair<std::string, std::string> offers[] = {
@@ -105,7 +92,7 @@ struct OfferCard : VideoStall {
     void Offer(const std::string& id) { controller->SetDefinition(OfferProviderNamed(id)); }
     bool CanBeTapped() const { return display->PurchaseButton()->IsInteractable(); }
 
-    Ref<PricedStore> store = Add<PricedStore>();
+    Ref<FakePurchasingManager> store = Add<FakePurchasingManager>();
     Ref<SceneObject> card;
     Ref<CardDisplay> display;
     Ref<CardController> controller;
@@ -226,10 +213,14 @@ TEST(OfferController, FollowsItsAuthoredProviderWhileItIsShown) {
 
 TEST(ProductPriceDisplay, FollowsTheStoreAndSaysWhyThereIsNoPrice) {
     OfferCard shop;
+    shop.store->IsReady = false;
+    shop.store->UnknownProduct = "unknown";
+    shop.store->DeferredProduct = "deferred";
+    shop.store->GetProduct("gems")->Metadata.LocalizedPriceText = "4.99 demo";
     shop.Offer("product");
     shop.TakeErrors(); // This shop has no handler for the store.
     EXPECT_EQ(shop.TextOf("Product"), "unavailable");
-    shop.store->isInitialized = true;
+    shop.store->IsReady = true;
     shop.store->OnStateChange().Dispatch();
     EXPECT_EQ(shop.TextOf("Product"), "4.99 demo");
 

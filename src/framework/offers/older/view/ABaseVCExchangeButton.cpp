@@ -1,0 +1,48 @@
+#include "framework/offers/older/view/ABaseVCExchangeButton.h"
+
+#include "engine/reflection/Describe.h"
+#include "engine/widgets/Button.h"
+#include "framework/core/game/AGame.h"
+#include "framework/currency/global/ICurrencyManager.h"
+#include "framework/rewards/definitions/ARewardDefinition.h"
+#include "framework/utils/logging/Debug.h"
+
+namespace Qorv::OlderOffers {
+
+REGISTER_TYPE(ABaseVCExchangeButton);
+
+void ABaseVCExchangeButton::Describe(TypeBuilder<ABaseVCExchangeButton>& type) {
+    type.Base<BaseVCExchangeDisplay>();
+    type.Field("Button", &ABaseVCExchangeButton::Button_);
+}
+
+void ABaseVCExchangeButton::OnCreate() {
+    // First, since the base may show the view.
+    if (!Button_) Button_ = GetComponent<Button>();
+    BaseVCExchangeDisplay::OnCreate();
+}
+
+void ABaseVCExchangeButton::OnShow() {
+    if (Button_) Button_->OnClick().AddUnique(Bind<&ABaseVCExchangeButton::OnClick>(this));
+    BaseVCExchangeDisplay::OnShow();
+}
+
+void ABaseVCExchangeButton::OnHide() {
+    if (Button_) Button_->OnClick().Remove(Bind<&ABaseVCExchangeButton::OnClick>(this));
+    BaseVCExchangeDisplay::OnHide();
+}
+
+void ABaseVCExchangeButton::OnClick() {
+    if (!RewardInstance() || !Price()) return;
+    const auto wallet = AGame::Service<ICurrencyManager>();
+    if (!wallet) return Debug::LogErrorFormat("[{0}] OnClick - ICurrencyManager is null", TypeName());
+    if (!wallet->HasEnoughCurrency(Price())) return HandleNotEnoughCurrency();
+    if (RewardInstance()->IsClaimed())
+        return Debug::LogWarningFormat("[{0}] RewardInstance is already claimed!", TypeName());
+    if (!CanBeFullyClaimed(RewardInstance()))
+        return Debug::LogWarningFormat("[{0}] RewardInstance cannot be fully claimed!", TypeName());
+    HandleExchange(RewardInstance(), Price());
+    Button_->Interactable(RewardInstance() && !RewardInstance()->IsClaimed());
+}
+
+} // namespace Qorv::OlderOffers

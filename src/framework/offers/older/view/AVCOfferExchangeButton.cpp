@@ -1,0 +1,73 @@
+#include "framework/offers/older/view/AVCOfferExchangeButton.h"
+
+#include "engine/reflection/Describe.h"
+#include "engine/widgets/Button.h"
+#include "framework/core/game/AGame.h"
+#include "framework/currency/global/ICurrencyManager.h"
+#include "framework/utils/logging/Debug.h"
+
+namespace Qorv::OlderOffers {
+
+REGISTER_TYPE(AVCOfferExchangeButton);
+
+void AVCOfferExchangeButton::Describe(TypeBuilder<AVCOfferExchangeButton>& type) {
+    type.Base<VCOfferExchangeDisplay>();
+    type.Implements<IOfferConsumer>();
+    type.Field("Button", &AVCOfferExchangeButton::Button_);
+    type.Field("Free", &AVCOfferExchangeButton::Free_);
+}
+
+void AVCOfferExchangeButton::OnShow() {
+    for (const Ref<Button>& button : {Button_, Free_})
+        if (button) button->OnClick().AddUnique(Bind<&AVCOfferExchangeButton::OnClick>(this));
+    VCOfferExchangeDisplay::OnShow();
+}
+
+void AVCOfferExchangeButton::OnHide() {
+    for (const Ref<Button>& button : {Button_, Free_})
+        if (button) button->OnClick().Remove(Bind<&AVCOfferExchangeButton::OnClick>(this));
+    VCOfferExchangeDisplay::OnHide();
+}
+
+void AVCOfferExchangeButton::UpdateOffer() {
+    VCOfferExchangeDisplay::UpdateOffer();
+    for (const Ref<Button>& button : {Button_, Free_})
+        if (button) button->Interactable(OfferDefinition() || OfferInstance());
+}
+
+void AVCOfferExchangeButton::OnClick() {
+    const auto wallet = AGame::Service<ICurrencyManager>();
+    if (!wallet) return Debug::LogErrorFormat("[{0}] OnClick - ICurrencyManager is null", TypeName());
+    if (wallet->HasEnoughCurrency(Price()))
+        HandleHasEnoughCurrency();
+    else
+        HandleNotEnoughCurrency();
+}
+
+void AVCOfferExchangeButton::HandleHasEnoughCurrency() {
+    if (!OfferInstance() && OfferDefinition()) CreateOfferInstance();
+    if (!OfferInstance()) return Debug::LogWarningFormat("[{0}] RewardInstance is null!", TypeName());
+    if (TryExchange()) OnOfferConsumed();
+    if (!OfferDefinition()) return;
+    OfferInstance(nullptr);
+    if (ShowsInstance()) UpdateOffer();
+}
+
+bool AVCOfferExchangeButton::TryExchange() {
+    if (OfferInstance()->IsClaimed()) {
+        Debug::LogWarningFormat("[{0}] RewardInstance is already claimed!", TypeName());
+        return false;
+    }
+    if (!CanBeFullyClaimed(OfferInstance())) {
+        Debug::LogWarningFormat("[{0}] RewardInstance cannot be fully claimed!", TypeName());
+        return false;
+    }
+    HandleExchange(OfferDefinition(), OfferInstance());
+    return true;
+}
+
+void AVCOfferExchangeButton::OnOfferConsumed() {
+    onOfferConsumed_.Dispatch(*this, {.OfferID = ExchangeOfferID().value_or("")});
+}
+
+} // namespace Qorv::OlderOffers
