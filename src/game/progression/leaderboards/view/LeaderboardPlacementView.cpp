@@ -1,0 +1,32 @@
+#include "game/progression/leaderboards/view/LeaderboardPlacementView.h"
+
+#include "engine/reflection/Describe.h"
+#include "engine/text/Text.h"
+#include "framework/rewards/display/RewardDisplayControllers.h"
+#include "framework/ui/state/AToggleableBehaviour.h"
+
+namespace Entities {
+
+REGISTER_TYPE(LeaderboardPlacementView);
+
+void LeaderboardPlacementView::Describe(TypeBuilder<LeaderboardPlacementView>& type) {
+    type.Base<ALeaderboardElementDisplay>();
+    type.Field("RewardDisplay", &LeaderboardPlacementView::RewardDisplay_);
+    type.Field("GetsPromotion", &LeaderboardPlacementView::GetsPromotion_);
+    type.Field("NextStageText", &LeaderboardPlacementView::NextStageText_);
+}
+
+void LeaderboardPlacementView::SetData(const Ref<LeaderboardPlacementData>& data) {
+    ALeaderboardElementView::SetData(data);
+    RewardDisplay_->CleanDisplay();
+    RewardDisplay_->SetRewardInstance(data->Reward());
+    const std::optional<int> nextStage = data->NextStageReward();
+    GetsPromotion_->State(nextStage.has_value());
+    NextStageText_->Content(nextStage ? std::to_string(*nextStage) : "");
+}
+
+void LeaderboardPlacementView::Clear() {
+    if (RewardDisplay_) RewardDisplay_->CleanDisplay();
+}
+
+} // namespace Entities
