@@ -35,6 +35,8 @@ public:
     LayoutPriority Priority() const override { return LayoutPriority::Group; }
 
 protected:
+    explicit LayoutGroup(Alignment alignment = Alignment::Center) : alignment_(alignment) {}
+
     void OnEnable() override { SetLayoutDirty(); }
     void OnDisable() override { SetLayoutDirty(); }
     void OnRectChange() override { SetLayoutDirty(); }
@@ -49,7 +51,7 @@ protected:
 
 private:
     Edges padding_;
-    Alignment alignment_ = Alignment::Center;
+    Alignment alignment_;
     std::vector<Ref<RectTransform>> children_;
     LayoutSize sizes_[2];
 };

@@ -21,7 +21,7 @@ void TweenParams::Describe(TypeBuilder<TweenParams>& type) {
 }
 
 Tween TweenParams::To(Property<float> property, float endValue) const {
-    return Ease_.SetEase(Tweens::To(std::move(property), endValue, Duration_).Delayed(Delay_));
+    return ApplyTweenModifiers(Tweens::To(std::move(property), endValue, Duration_));
 }
 
 void TarnelCapacitySetter::Describe(TypeBuilder<TarnelCapacitySetter>& type) {

@@ -25,12 +25,17 @@ class TweenParams {
 public:
     static void Describe(TypeBuilder<TweenParams>& type);
 
+    TweenParams() = default;
+    explicit TweenParams(EaseBundle ease) : Ease_(std::move(ease)) {}
+
     float Delay() const { return Delay_; }
     float Duration() const { return Duration_; }
     const EaseBundle& Ease() const { return Ease_; }
     bool IsDurationZero() const { return Math::Approximately(Duration_, 0); }
 
     Tween To(Property<float> property, float endValue) const;
+    // The delay and the ease, for a tween that was made with the duration.
+    Tween ApplyTweenModifiers(const Tween& tween) const { return Ease_.SetEase(tween.Delayed(Delay_)); }
 
 private:
     float Delay_ = 0;

@@ -195,7 +195,7 @@ TEST_F(InfoBubbles, ASecondButtonReusesTheBubbleAndASecondTapClosesIt) {
     Tap(game, *right);
     game.RunSeconds(0.2);
     left->GetComponent<InfoBubbleButton>()->TryHideBubble();
-    EXPECT_EQ(WordsOf(*Bubbles().at(0)), "Sounds|");
+    EXPECT_EQ(WordsOf(*Bubbles().at(0)), "Sound|");
     EXPECT_EQ(Bubbles(Search::IncludeInactive).size(), 1u);
 
     Tap(game, *right);

@@ -15,7 +15,9 @@ REGISTER_TYPE(CameraShakeController);
 
 void CameraShakeController::Describe(TypeBuilder<CameraShakeController>& type) {
     type.Base<ABaseService>();
+    type.Implements<ICameraShake>();
     type.Requires<Camera>();
+    type.Field("EventDuration", &CameraShakeController::EventDuration_);
 }
 
 void CameraShakeController::OnCreate() {

@@ -3,15 +3,17 @@
 // where it is. It counts game time.
 
 #include "framework/core/services/AService.h"
+#include "framework/ui/camera/CameraShakeEvent.h"
 
 namespace Entities {
 
-class CameraShakeController : public AService<CameraShakeController> {
+class CameraShakeController : public AService<CameraShakeController>, public virtual ICameraShake {
 public:
     static void Describe(TypeBuilder<CameraShakeController>& type);
 
     // The longer, the stronger. It takes the place of a shake that is under way.
     void Shake(float duration);
+    void Shake() override { Shake(EventDuration_); }
     float RemainingTime() const { return shake_; }
 
 protected:
@@ -19,6 +21,8 @@ protected:
 
 private:
     void OnPhysicsStep() override;
+
+    float EventDuration_ = 0.4f; // For a CameraShakeEvent, which gives none.
 
     Ref<Camera> camera_;
     float shake_ = 0;

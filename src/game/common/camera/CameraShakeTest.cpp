@@ -20,5 +20,19 @@ TEST(CameraShake, NeverAddsUpAndLeavesThePictureWhereItWas) {
     EXPECT_EQ(offset(), 0);
 }
 
+TEST(CameraShake, FollowsAnEventWhileItsTriggerIsOn) {
+    TestGame game;
+    const auto object = game.Build(R"({"components": [
+        {"$type": "Camera"}, {"$type": "CameraShakeController", "EventDuration": 0.5}, {"$type": "CameraShakeEventTrigger"}]})");
+    const auto trigger = object->GetComponent<CameraShakeEventTrigger>();
+    const auto shake = AGame::Service<CameraShakeController>();
+    trigger->Enabled(false);
+    AGame::GlobalEventAggregator()->Trigger(CameraShakeEvent());
+    EXPECT_EQ(shake->RemainingTime(), 0);
+    trigger->Enabled(true);
+    AGame::GlobalEventAggregator()->Trigger(CameraShakeEvent());
+    EXPECT_EQ(shake->RemainingTime(), 0.5f);
+}
+
 } // namespace
 } // namespace Entities

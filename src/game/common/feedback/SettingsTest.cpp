@@ -42,5 +42,21 @@ TEST(SettingsTest, WhatThePlayerSwitchesOffStaysOff) {
     Device::OnVibration().Remove(count);
 }
 
+TEST(SettingsTest, AnotherLanguageChangesAllOpenTextsAtOnceAndOutlastsARestart) {
+    {
+        BootedGame game;
+        OpenSettings(game);
+        EXPECT_EQ(game.TextOf("LanguageRow/Language"), "English");
+        game.Tap("LanguageRow/Language");
+        game.RunSeconds(0.6);
+        game.Tap("LanguageWindow/German");
+        EXPECT_EQ(game.TextOf("LanguageRow/Language"), "Deutsch");
+        EXPECT_EQ(game.TextOf("SettingsWindow/Title"), "Einstellungen");
+        EXPECT_EQ(game.TextOf("Menu/Battle"), "Kampf");
+    }
+    BootedGame game;
+    EXPECT_EQ(game.TextOf("Menu/Battle"), "Kampf");
+}
+
 } // namespace
 } // namespace Entities
