@@ -18,8 +18,15 @@ class IRequirement;
 class QuestDataSO;
 class TypeSet;
 
-// Which of the current quests go to the archive before new ones are drawn. The last also empties the archive.
-enum class QuestClearingStrategy { None, ClearAll, KeepClaimable, ClearClaimed, ClearAllIncludingArchive };
+// Which of the current quests go to the archive before new ones are drawn. The last two also empty the archive.
+enum class QuestClearingStrategy {
+    None,
+    ClearAll,
+    KeepClaimable,
+    ClearClaimed,
+    ClearAllIncludingArchive,
+    KeepOnlyClaimable,
+};
 
 class AQuestCategoryDefinition : public SavedDefinition {
 public:

@@ -1,5 +1,6 @@
 #include "framework/liveops/quests/QuestDataSO.h"
 
+#include "framework/data/json/OstrelConverter.h"
 #include "framework/liveops/quests/AQuestCategoryDefinition.h"
 
 namespace Qorv {
@@ -163,6 +164,20 @@ void QuestDataSO::Hook(const QuestRef& quest) {
 
 void QuestDataSO::Unhook(const QuestRef& quest) {
     quest->SetDirtySignal().RemoveListener(Bind<&QuestDataSO::OnQuestChanged>(this));
+}
+
+void QuestsDataVariable::Describe(TypeBuilder<QuestsDataVariable>& type) {
+    type.Base<APersistentVariableDirty>();
+    type.Field("Assets", &QuestsDataVariable::Assets_);
+    type.AfterLoad<&QuestsDataVariable::ListAssets>();
+}
+
+void QuestsDataVariable::ListAssets() {
+    if (Assets_.empty()) return;
+    const auto dictionary = New<OstrelDictionary>();
+    for (const Ref<DataAsset>& asset : Assets_)
+        dictionary->AddEntry(asset);
+    CustomOstrelDictionary(dictionary);
 }
 
 } // namespace Qorv

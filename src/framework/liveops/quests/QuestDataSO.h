@@ -68,6 +68,15 @@ private:
     DirtyFlag questChangedDirtyFlag_ = DirtyFlag::OnEndOfFrame;
 };
 
-class QuestsDataVariable : public APersistentVariableDirty<QuestDataSO> {};
+class QuestsDataVariable : public APersistentVariableDirty<QuestDataSO> {
+public:
+    static void Describe(TypeBuilder<QuestsDataVariable>& type);
+
+private:
+    void ListAssets();
+
+    // What saved quests refer to by name, because no translator knows it.
+    std::vector<Ref<DataAsset>> Assets_;
+};
 
 } // namespace Qorv

@@ -1,25 +1,12 @@
 #include "game/progression/daily/ADailyRewardTrack.h"
 
 #include "engine/reflection/Describe.h"
-#include "framework/core/game/AGame.h"
 #include "framework/persistence/timers/TimerUtils.h"
-#include "framework/rewards/model/RewardUtils.h"
 #include "framework/ui/visuals/VisualPresetBundle.h"
 #include "game/shop/claiming/ClaimMetaData.h"
+#include "game/shop/claiming/RewardPayment.h"
 
 namespace Entities {
-namespace {
-
-// A reward that failed halfway counts as paid, or its first half could be had again and again.
-bool TryPay(const Ref<IRewardInstance>& reward) {
-    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
-    if (!claimer->CanBeFullyClaimed(reward)) return false;
-    return claimer->TryClaim(reward, New<OpenWindowClaimMetaData>(ClaimWindowBehavior::ShowOnlySummary)) ||
-           std::ranges::any_of(RewardUtils::FlattenRewardInstanceToList(reward),
-                               [](const Ref<IRewardInstance>& part) { return part->IsClaimed(); });
-}
-
-} // namespace
 
 REGISTER_TYPE(ADailyRewardTrack);
 
@@ -52,8 +39,9 @@ void ADailyRewardTrack::ClaimCurrentDailyReward(DoubleRewards doubleRewards) {
     const Ref<IRewardInstance> reward = GetDailyReward(DailyRewardDay());
     if (!reward) return;
 
-    const bool isCopyPaid = doubleRewards == DoubleRewards::Yes && TryPay(reward->GetCopy(CopyDepth::Deep));
-    if (!TryPay(reward) && !isCopyPaid) return;
+    const auto inWindow = New<OpenWindowClaimMetaData>(ClaimWindowBehavior::ShowOnlySummary);
+    const bool isCopyPaid = doubleRewards == DoubleRewards::Yes && TryPay(reward->GetCopy(CopyDepth::Deep), inWindow);
+    if (!TryPay(reward, inWindow) && !isCopyPaid) return;
 
     if (ArchiveRewards_) store_->ArchiveDailyReward(TrackID(), reward);
     rewardClaimed_.Dispatch();

@@ -47,7 +47,7 @@ public:
     }
 
     Ref<ABaseQuestDisplayController> Row(int index) {
-        return WaitFor("DailyPage")->GetComponentsInChildren<ABaseQuestDisplayController>().at(index);
+        return WaitFor("DailyPage/List")->GetComponentsInChildren<ABaseQuestDisplayController>().at(index);
     }
     std::string StateOfRow(int index) { return Row(index)->GetComponent<AMultiStateBehaviour>()->CurrentState(); }
 };

@@ -68,6 +68,8 @@ DEBUG_COMMAND("ask:ID", "ask a question, such as dialogs/quit or dialogs/choice"
 DEBUG_COMMAND("chest:ID", "open a chest, such as chests/kinds/royal", GiveChest);
 DEBUG_COMMAND("age:INDEX", "put the player into that age, from 0, with all that it opens",
               [](const std::string& index) { CurrentCampaign().CurrentPlayerAgeIndex(std::stoi(index)); });
+DEBUG_COMMAND("battles:N", "count so many battles as played, with all that this opens",
+              [](const std::string& count) { CurrentCampaign().GamesPlayedCount(std::stoi(count)); });
 DEBUG_COMMAND("error:TEXT", "open the error window",
               [](const std::string& text) { AGame::Service<WindowManager>()->OpenErrorWindow(text); });
 DEBUG_COMMAND("limit-taps:NAME", "swallow all taps until the button of that name, such as Settings, gets one",

@@ -39,6 +39,8 @@ class DailyRewardsInfoBubbleButton : public AInfoBubbleButton {
 public:
     static void Describe(TypeBuilder<DailyRewardsInfoBubbleButton>& type);
 
+    void RewardGenerator(Ref<ARewardGenerator> generator) { RewardGenerator_ = std::move(generator); }
+
 protected:
     bool TryGetBubbleDefinition(Ref<IInfoBubbleDefinition>& definition) override;
 

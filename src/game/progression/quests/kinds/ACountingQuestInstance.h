@@ -37,8 +37,8 @@ private:
     void SetCount(std::int64_t count);
 };
 
-// A counting quest that hears one event of the global bus.
-template <class TEvent> class AEventQuestInstance : public ACountingQuestInstance {
+// A quest that hears one event of the global bus.
+template <class TEvent, class TQuest = ACountingQuestInstance> class AEventQuestInstance : public TQuest {
 public:
     void RegisterListeners() override {
         AGame::GlobalEventAggregator()->Register<TEvent>(Bind<&AEventQuestInstance::OnEvent>(this));
@@ -49,9 +49,7 @@ public:
     }
 
 protected:
-    AEventQuestInstance() = default;
-    AEventQuestInstance(int target, const Ref<AQuestDefinition>& definition)
-        : ACountingQuestInstance(target, definition) {}
+    using TQuest::TQuest;
 
     virtual void OnEvent(const TEvent& event) = 0;
 };

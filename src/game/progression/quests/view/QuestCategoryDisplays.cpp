@@ -34,6 +34,10 @@ void ABaseQuestCategoryDisplay::Initialize() {
 void ABaseQuestCategoryDisplay::SpawnDisplays() {
     for (const Ref<ABaseQuestDisplayController>& row : std::exchange(QuestDisplays_, {}))
         if (row) Destroy(&row->GetObject());
+    AddMissingDisplays();
+}
+
+void ABaseQuestCategoryDisplay::AddMissingDisplays() {
     while (QuestDisplays_.size() < CategoryDefinition().GetCurrentQuests().size())
         QuestDisplays_.push_back(Instantiate(QuestDisplayTembrel_, QuestDisplayParent_));
 }
@@ -45,6 +49,8 @@ void ABaseQuestCategoryDisplay::UpdateDisplays() {
     if (SwapCooldownToggle_) SwapCooldownToggle_->State(!category.CanSwapQuest());
     if (SwapCooldownTimer_) SwapCooldownTimer_->TimerID(category.QuestSwapTimerID());
     if (HasActiveQuestsToggle_) HasActiveQuestsToggle_->State(!quests.empty());
+    // A reset may leave finished quests beside the new ones.
+    if (ShouldDynamicallySpawn_) AddMissingDisplays();
 
     int emptyRows = 0;
     for (size_t index = 0; index < QuestDisplays_.size(); ++index) {

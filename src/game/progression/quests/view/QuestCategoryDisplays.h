@@ -27,6 +27,7 @@ protected:
     void OnEnable() override;
 
 private:
+    void AddMissingDisplays();
     void OnCategoryStateUpdated();
 
     std::vector<Ref<ABaseQuestDisplayController>> QuestDisplays_;

@@ -1,0 +1,12 @@
+#pragma once
+// For what is booked as paid once its reward was granted, such as a day or a rung.
+
+#include "framework/rewards/claiming/IGlobalRewardClaimer.h"
+
+namespace Entities {
+
+// False if nothing was granted. A reward that failed halfway counts as paid, or its first half could be had again and
+// again.
+bool TryPay(const Ref<IRewardInstance>& reward, const Ref<IClaimMetaData>& metaData);
+
+} // namespace Entities
