@@ -6,6 +6,7 @@
 #include "framework/data/logic/ICondition.h"
 #include "framework/liveops/quests/AQuestCategoryDefinition.h"
 #include "framework/persistence/variables/PersistentVariables.h"
+#include "framework/rating/IRateAppManager.h"
 #include "framework/rewards/currency/CurrencyRewardInstances.h"
 #include "framework/rewards/currency/CurrencyRewardsExtensionMethods.h"
 #include "framework/view/windows/WindowDefinition.h"
@@ -47,6 +48,10 @@ bool TryGrant(const CurrencyRef& currency, int amount) {
     const auto reward = CurrencyRewardsExtensionMethods::CreateCurrencyRewardInstance(currency, amount);
     return claimer && claimer->TryClaim(reward, New<OpenWindowClaimMetaData>(ClaimWindowBehavior::ShowOnlySummary),
                                         ClaimRule::AllOrNothing);
+}
+
+void AskForRating() {
+    if (const auto rating = AGame::Service<IRateAppManager>()) rating->TryShowRateAppWindow();
 }
 
 void Count(const Ref<PersistentIntVariable>& counter) {
@@ -202,6 +207,7 @@ void MenuScreenController::HandleAfterLevelWindowClosing(const Ref<WindowDetail>
 }
 
 void MenuScreenController::ReturnToMenu() {
+    if (World().WinningTeam() == Teams::Player) AskForRating();
     BuildNextBattle();
     TimeScale::IsPausedByAfterLevelWindow(false);
     ShowMenu();
