@@ -3,6 +3,7 @@
 #include "engine/async/Time.h"
 #include "engine/async/Wait.h"
 #include "engine/base/Finally.h"
+#include "engine/base/Logger.h"
 #include "engine/base/Strings.h"
 #include "engine/device/Device.h"
 #include "engine/reflection/Describe.h"
@@ -195,6 +196,7 @@ WebCall::WebCall(WebRequest request) {
         served_ = {AskHandler(*handler, std::move(request)), Time::FrameCount(), hasTimeout ? deadline : INFINITY};
     } else if (isConfined && !IsLoopback(request.url)) {
         response_ = {.result = WebResult::ConnectionError, .error = "No request may leave this machine"};
+        Logger::Warning("Kept a request on this machine that was for " + PartOf(request.url, CURLUPART_HOST));
     } else {
         transfer_ = std::async(std::launch::async, [request = std::move(request), isGivenUp = isGivenUp_] {
             return Transfer(request, *isGivenUp).Run();

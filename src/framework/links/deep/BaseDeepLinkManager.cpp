@@ -3,6 +3,7 @@
 #include "engine/reflection/Describe.h"
 #include "framework/links/deep/ADeepLinkAdapter.h"
 #include "framework/links/deep/DeepLinkAction.h"
+#include "framework/utils/extensions/StringExtensions.h"
 #include "framework/utils/logging/Debug.h"
 
 namespace Qorv {
@@ -11,13 +12,6 @@ namespace {
 Ref<DeepLinkAction> FindAuthoredAction(std::string_view id) {
     const Ref<DeepLinkActionsProvider> provider = DeepLinkActionsProvider::Instance();
     return provider ? provider->GetDefinition(id) : nullptr;
-}
-
-// A stranger's text must not write lines of its own into the log.
-std::string WithoutControlCharacters(std::string text) {
-    std::ranges::replace_if(
-        text, [](unsigned char character) { return character < ' '; }, '?');
-    return text;
 }
 
 } // namespace
@@ -67,7 +61,8 @@ void BaseDeepLinkManager::OnDeepLinkReceived(const std::optional<DeepLinkData>& 
 
     const auto found = dynamicActions_.find(*id);
     if (found == dynamicActions_.end())
-        return DebugLite::LogErrorFormat("[DeepLink] No action activated for id '{0}'", WithoutControlCharacters(*id));
+        return DebugLite::LogErrorFormat("[DeepLink] No action activated for id '{0}'",
+                                         StringExtensions::WithoutControlCharacters(*id));
     // This is a copy, since the action may unregister itself.
     const Ref<IDynamicDeepLinkAction> action = found->second;
     TryExecuteAction(action, *data);

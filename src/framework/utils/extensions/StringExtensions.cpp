@@ -63,4 +63,10 @@ std::string EnsureConstantLength(std::string_view text, int constantLength, char
     return Truncate(text, room).append(truncationIndicator);
 }
 
+std::string WithoutControlCharacters(std::string text) {
+    std::ranges::replace_if(
+        text, [](unsigned char character) { return character < ' '; }, '?');
+    return text;
+}
+
 } // namespace Qorv::StringExtensions

@@ -17,4 +17,7 @@ std::string Truncate(std::string_view text, int maxLength, bool addDotsToEnd = f
 std::string EnsureConstantLength(std::string_view text, int constantLength, char paddingCharacter = ' ',
                                  std::string_view truncationIndicator = {});
 
+// With "?" in their place: a stranger's text must not write lines of its own into the log.
+std::string WithoutControlCharacters(std::string text);
+
 } // namespace Qorv::StringExtensions
