@@ -196,7 +196,8 @@ WebCall::WebCall(WebRequest request) {
         served_ = {AskHandler(*handler, std::move(request)), Time::FrameCount(), hasTimeout ? deadline : INFINITY};
     } else if (isConfined && !IsLoopback(request.url)) {
         response_ = {.result = WebResult::ConnectionError, .error = "No request may leave this machine"};
-        Logger::Warning("Kept a request on this machine that was for " + PartOf(request.url, CURLUPART_HOST));
+        if (const std::string host = PartOf(request.url, CURLUPART_HOST); !host.empty())
+            Logger::Warning("Kept a request on this machine that was for " + host);
     } else {
         transfer_ = std::async(std::launch::async, [request = std::move(request), isGivenUp = isGivenUp_] {
             return Transfer(request, *isGivenUp).Run();
