@@ -137,7 +137,8 @@ TEST_F(Ladders, TheWindowsSlotsClaimFromTheLadderOfToday) {
     game.RunSeconds(0.5);
     EXPECT_EQ(game.TextOf("DailyLadder/Points"), "20");
     EXPECT_EQ(game.TextOf("DailyLadder/Rung1/Number"), "20");
-    game.TapAndWait("DailyLadder/Rung2");
+    game.TapAndWait("DailyLadder/Rung5");
+    EXPECT_TRUE(game.Find("RungBubble/ChestTile"));
     game.TapAndWait("DailyLadder/Rung1");
     EXPECT_EQ(StatesOf(*Ladder("daily-ladder")), "C----");
     EXPECT_EQ(stateOf("DailyLadder/Rung1"), "Claimed");
