@@ -7,6 +7,7 @@
 #include "framework/offers/special/SpecialOffersConfig.h"
 #include "framework/offers/special/view/ASpecialOfferRewardsDisplay.h"
 #include "framework/offers/special/view/PriceFormat.h"
+#include "framework/offers/special/view/SpecialOfferDisplay.h"
 #include "framework/persistence/timers/LocalTimerManager.h"
 #include "framework/persistence/variables/ABasePersistentVariable.h"
 #include "framework/rewards/currency/GlobalCurrencyClaimer.h"
@@ -194,6 +195,29 @@ TEST_F(SpecialOffers, StandStillWhileTheyAreBought) {
     EXPECT_EQ(pack->GetNumTimesBought(), 1);
     EXPECT_EQ(Active(), "medium");
     EXPECT_TRUE(stall.Find("Running"));
+}
+
+TEST_F(SpecialOffers, ShowAFullPriceJustBelowAWholeNumber) {
+    const auto store = stall.Add<FakePurchasingManager>();
+    const auto display = stall
+                             .Show(R"({"rect": {}, "components": [{"$type": "SpecialOfferDisplay",
+            "OriginalPriceDisplay": "#Full:Text", "OriginalPriceGO": "#Full"}],
+        "children": [{"template": "ui/kit/label", "name": "Full"}]})")
+                             ->GetComponent<SpecialOfferDisplay>();
+    const auto showOffer = [&](int discount) {
+        display->SetOffer(New<SpecialOfferRewardPack>("small", OrmunLocalizedString(), 1, discount));
+    };
+    const std::tuple<std::int64_t, int, const char*> cases[] = {
+        {4'990'000, 75, "19.99 XTS"}, {990'000, 50, "1.99 XTS"}, {500'000, 0, "0.50 XTS"}, {990'000, 100, "0.99 XTS"}};
+    for (const auto& [price, discount, fullPrice] : cases) {
+        store->GetProduct("small")->Metadata = {.LocalizedPriceMicros = price, .CurrencyCode = "XTS"};
+        showOffer(discount);
+        EXPECT_EQ(stall.TextOf("Full"), fullPrice);
+    }
+    store->UnknownProduct = "small";
+    showOffer(75);
+    EXPECT_FALSE(stall.Find("Full"));
+    EXPECT_THAT(stall.TakeErrors(), ElementsAre("Product small not found!"));
 }
 
 TEST_F(SpecialOffers, KeepTheirRewardUntilItIsGranted) {

@@ -114,7 +114,7 @@ void SpecialOfferDisplay::ShowPrices(const ProductMetadata& product) {
     const auto show = [&](const Ref<Text>& label, std::int64_t micros) {
         if (!label) return;
         label->Content(format ? format->Apply(micros)
-                              : Format("{0} {1}", static_cast<double>(micros) / 1e6, product.CurrencyCode));
+                              : Format("{0:0.00} {1}", static_cast<double>(micros) / 1e6, product.CurrencyCode));
     };
     show(DiscountedPriceDisplay_, product.LocalizedPriceMicros);
     show(OriginalPriceDisplay_, FullPriceMicros(product.LocalizedPriceMicros, currentOffer_->PercentDiscount()));
