@@ -14,6 +14,14 @@ void TextBinder::Describe(TypeBuilder<TextBinder>& type) {
     type.Method<&TextBinder::RefreshString>("RefreshString");
 }
 
+void TextBinder::Show(TextBlock& text, const LocalizedString& string) {
+    SceneObject& object = dynamic_cast<Component&>(text).GetObject();
+    Ref<TextBinder> binder = object.GetComponent<TextBinder>();
+    if (!binder) binder = object.AddComponent<TextBinder>();
+    binder->StringReference(string);
+    text.Content(string.ToString()); // Also while it is inactive.
+}
+
 void TextBinder::StringReference(const LocalizedString& string) {
     if (&string == &own_) return RefreshString();
     if (shared_) shared_->Variables().Changed().Remove(Bind<&TextBinder::OnSharedChanged>(this));

@@ -13,6 +13,10 @@ class TextBinder : public Component {
 public:
     static void Describe(TypeBuilder<TextBinder>& type);
 
+    // Writes the string into a text and keeps it translated from then on, through the binder beside it, which is added
+    // if there is none. An empty string takes the binder's words away and shows its own fallback.
+    static void Show(TextBlock& text, const LocalizedString& string);
+
     // The string is shared, not copied, so variables that are set on it later reach the text. When it goes away, as a
     // temporary does, the binder carries on with a copy.
     const LocalizedString& StringReference() const { return shared_ ? *shared_ : own_; }

@@ -17,7 +17,7 @@ constexpr int DontSaveFlags = 52;
 void ShowLocalized(Component& target, const Any& value) {
     const auto string = value.As<OrmunLocalizedString>();
     if (!string) return;
-    if (auto* text = dynamic_cast<TextBlock*>(&target)) text->Content(string->ToString());
+    if (auto* text = dynamic_cast<TextBlock*>(&target)) TextBinder::Show(*text, *string);
     if (auto* binder = dynamic_cast<TextBinder*>(&target)) binder->StringReference(*string);
 }
 
@@ -56,7 +56,11 @@ bool StringVisualSwitcher::FilterTarget(const Ref<Object>& target) const {
 
 void StringVisualSwitcher::ApplyValue(Component& target, const Any& value) {
     if (!value.Is<std::string>()) return ShowLocalized(target, value);
-    if (auto* text = dynamic_cast<TextBlock*>(&target)) text->Content(value.Get<std::string>());
+    auto* text = dynamic_cast<TextBlock*>(&target);
+    if (!text) return;
+    // Or a change of language would bring back the words that it has from there.
+    if (const auto binder = target.GetComponent<TextBinder>()) binder->StringReference(LocalizedString());
+    text->Content(value.Get<std::string>());
 }
 
 bool LocalizedStringVisualSwitcher::FilterTarget(const Ref<Object>& target) const {

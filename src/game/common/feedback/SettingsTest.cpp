@@ -1,5 +1,6 @@
 #include "engine/device/Device.h"
 #include "engine/widgets/Slider.h"
+#include "framework/purchasing/IPurchasingManager.h"
 #include "framework/view/windows/WindowDefinition.h"
 #include "framework/view/windows/WindowManager.h"
 #include "game/common/feedback/Vibrator.h"
@@ -56,6 +57,15 @@ TEST(SettingsTest, AnotherLanguageChangesAllOpenTextsAtOnceAndOutlastsARestart) 
     }
     BootedGame game;
     EXPECT_EQ(game.TextOf("Menu/Battle"), "Kampf");
+}
+
+TEST(SettingsTest, EarlierPurchasesComeBack) {
+    BootedGame game;
+    OpenSettings(game);
+    const auto store = AGame::Service<IPurchasingManager>();
+    ASSERT_TRUE(game.RunUntil([&] { return !store->RestoringTransactions(); }));
+    game.Tap("SettingsWindow/Restore");
+    EXPECT_TRUE(store->RestoringTransactions());
 }
 
 } // namespace

@@ -3,6 +3,7 @@
 #include "engine/canvas/Image.h"
 #include "engine/reflection/Describe.h"
 #include "engine/text/Text.h"
+#include "engine/text/TextBinder.h"
 #include "framework/rewards/display/RewardDisplayControllers.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
 #include "framework/utils/logging/Debug.h"
@@ -51,8 +52,8 @@ void DungeonEntryView::ShowGate(const DungeonDefinition& definition) const {
 }
 
 void DungeonEntryView::ShowLooks(const DungeonDefinition& definition) const {
-    if (Title_) Title_->Content(definition.Title().ToString());
-    if (Desc_) Desc_->Content(definition.Desc().ToString());
+    if (Title_) TextBinder::Show(*Title_, definition.Title());
+    if (Desc_) TextBinder::Show(*Desc_, definition.Desc());
     if (TitleHeader_) TitleHeader_->SetSprite(definition.TitleSprite());
 }
 

@@ -13,9 +13,7 @@ namespace Entities {
 namespace {
 
 void Write(const Ref<Text>& label, const OrmunLocalizedString& string) {
-    if (!label) return;
-    if (const auto binder = label->GetComponent<TextBinder>()) binder->StringReference(string);
-    label->Content(string.ToString());
+    if (label) TextBinder::Show(*label, string);
 }
 
 } // namespace

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/Describe.h"
 #include "engine/text/Text.h"
+#include "engine/text/TextBinder.h"
 
 namespace Entities {
 
@@ -17,8 +18,8 @@ void AgeView::SetTimeline(int number) {
     if (TimelineNumberText_) TimelineNumberText_->Content(ToText(number));
 }
 
-void AgeView::SetAge(const std::string& title) {
-    if (AgeTitleText_) AgeTitleText_->Content(title);
+void AgeView::SetAge(const LocalizedString& title) {
+    if (AgeTitleText_) TextBinder::Show(*AgeTitleText_, title);
 }
 
 } // namespace Entities

@@ -4,8 +4,9 @@
 #include "framework/viewtree/AViewBehaviour.h"
 
 namespace Engine {
+class LocalizedString;
 class Text;
-}
+} // namespace Engine
 
 namespace Entities {
 
@@ -14,7 +15,7 @@ public:
     static void Describe(TypeBuilder<AgeView>& type);
 
     void SetTimeline(int number);
-    void SetAge(const std::string& title);
+    void SetAge(const LocalizedString& title);
 
 private:
     Ref<Text> AgeTitleText_, TimelineNumberText_;

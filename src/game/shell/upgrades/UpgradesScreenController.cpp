@@ -130,7 +130,7 @@ void UpgradesScreenController::UpdateAvailability() {
     for (const auto& card : {Unit1UnlockController_, Unit2UnlockController_, Unit3UnlockController_})
         card->UpdateAvailability();
     AgeTimelineView_->SetTimeline(CurrentCampaign().CurrentTimelineIndex() + 1);
-    AgeTimelineView_->SetAge(CurrentCampaign().CurrentPlayerAge()->LocalizedTitle().ToString());
+    AgeTimelineView_->SetAge(CurrentCampaign().CurrentPlayerAge()->LocalizedTitle());
     EvolutionBanner_->Refresh();
     ShowExtraCoins();
 }

@@ -1,6 +1,7 @@
 #include "game/shop/rewards/ChestDisplays.h"
 
 #include "engine/reflection/Describe.h"
+#include "engine/text/TextBinder.h"
 #include "engine/text/TextBlock.h"
 #include "game/shop/rewards/ChestReward.h"
 
@@ -16,7 +17,7 @@ void ChestDisplay::Describe(TypeBuilder<ChestDisplay>& type) {
 }
 
 void ChestDisplay::SetChest(const ChestDefinition& chest) {
-    if (NameText_) NameText_->Content(chest.NameLocalized().ToString());
+    if (NameText_) TextBinder::Show(*NameText_, chest.NameLocalized());
     if (chest.VisualPreset()) VisualSwitcher_.ApplyPresets(*chest.VisualPreset());
 }
 

@@ -7,7 +7,6 @@
 #include "framework/offers/skip/SkipitsManager.h"
 #include "framework/rewards/display/RewardDisplayControllers.h"
 #include "framework/rewards/display/generators/RewardGeneratorDisplayController.h"
-#include "framework/ui/localization/LocalizedStringExtensions.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
 #include "framework/ui/timers/TimerViews.h"
 #include "framework/utils/logging/Debug.h"
@@ -58,10 +57,15 @@ void OfferDisplay::RefreshVisual() {
 }
 
 void OfferDisplay::ShowNameAndPicture(const IOffer& offer) const {
-    using LocalizedStringExtensions::WithLocalizedParameters;
     const auto parameters = OfferUtility::ToStringDictionary(offer.LocalizationParameters());
-    if (NameText_) NameText_->Content(WithLocalizedParameters(offer.NameLocalized(), parameters));
-    if (DescriptionText_) DescriptionText_->Content(WithLocalizedParameters(offer.DescriptionLocalized(), parameters));
+    // A copy, since a like offer may fill the same text with other values.
+    const auto show = [&](const Ref<Text>& text, LocalizedString words) {
+        for (const auto& [name, value] : parameters)
+            words.Variables().Set(name, value);
+        if (text) TextBinder::Show(*text, words);
+    };
+    show(NameText_, offer.NameLocalized());
+    show(DescriptionText_, offer.DescriptionLocalized());
     if (IconImage_) IconImage_->SetSprite(offer.Icon());
 }
 
