@@ -56,7 +56,8 @@ TEST(Banner, AWindowShrinksWhileANotchLeavesItTooLittleRoom) {
     BootedGame game;
     DebugCommands::Parse("advert:banner")();
     game.TapAndWait("Settings");
-    const auto area = game.ComponentOf<RectTransform>("SettingsWindow/SafeArea");
+    game.TapAndWait("SettingsWindow/Account");
+    const auto area = game.ComponentOf<RectTransform>("AccountWindow/SafeArea");
     for (const float notch : {0.f, 260.f, 0.f}) {
         Screen::Metrics({.insets = {.top = notch}});
         game.RunFrames(2);
