@@ -192,7 +192,8 @@ void ScriptedPlayer::BuyUpgrades() {
 }
 
 void ScriptedPlayer::GetPastClaimsAndOffers() {
-    while (Find("TapToContinue") || Find("TapToClose") || Find("UpsellWindow") || Find("SeasonOffersWindow")) {
+    while (Find("TapToContinue") || Find("TapToClose") || Find("UpsellWindow") || Find("SeasonOffersWindow") ||
+           Find("TrailerWindow")) {
         PressBackKey(*this);
         RunSeconds(0.6);
     }

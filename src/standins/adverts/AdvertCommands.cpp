@@ -2,24 +2,17 @@
 
 #include "engine/app/DebugCommands.h"
 #include "framework/ads/IAds.h"
-#include "framework/ads/banner/AdvertsGlobalData.h"
 #include "standins/adverts/MediationStandIn.h"
 #include "standins/adverts/TrailerPlayer.h"
 
 namespace StandIns {
 namespace {
 
-bool TryShowBanner(IAds& ads) {
-    if (!ads.ShowBannerIfReady(BannerPosition::Bottom, BannerSize::Normal)) return false;
-    AdvertsGlobalData::Instance()->ReserveSpaceForBanner(true);
-    return true;
-}
-
 bool TryShowAdvert(IAds& ads, const std::string& format) {
     if (format == "video") return ads.ShowRewardedVideoIfReady("debug");
     if (format == "interstitial") return ads.ShowInterstitialIfReady("debug");
     if (format == "app-open") return ads.ShowAppOpenIfReady("debug");
-    if (format == "banner") return TryShowBanner(ads);
+    if (format == "banner") return ads.ShowBannerIfReady(BannerPosition::Bottom, BannerSize::Normal);
     throw FormatException(Format("'{0}' is none of video, interstitial, app-open, banner.", format));
 }
 

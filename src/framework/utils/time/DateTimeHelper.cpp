@@ -1,5 +1,6 @@
 #include "framework/utils/time/DateTimeHelper.h"
 
+#include "engine/base/Clock.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Strings.h"
 
@@ -111,6 +112,10 @@ std::int64_t ToEpochTimeMilliseconds(DateTime dateTime) {
 
 std::int64_t ToEpochTimeInSeconds(DateTime dateTime) {
     return ToEpochTime(dateTime).Ticks() / TimeSpan::TicksPerSecond;
+}
+
+std::int64_t NowInEpochSeconds() {
+    return ToEpochTimeInSeconds(Clock::Now());
 }
 
 DateTime FromEpochTime(std::int64_t milliseconds) {

@@ -48,6 +48,8 @@ inline TimeSpan TimeSpanSinceEpoch(DateTime dateTime) {
 }
 std::int64_t ToEpochTimeMilliseconds(DateTime dateTime);
 std::int64_t ToEpochTimeInSeconds(DateTime dateTime);
+// The device's local time, which moves with its zone.
+std::int64_t NowInEpochSeconds();
 DateTime FromEpochTime(std::int64_t milliseconds);
 
 } // namespace DateTimeHelper

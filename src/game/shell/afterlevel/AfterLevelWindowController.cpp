@@ -6,6 +6,7 @@
 #include "engine/tween/Shortcuts.h"
 #include "engine/widgets/Button.h"
 #include "framework/currency/view/CurrencyDisplay.h"
+#include "framework/offers/model/PurchaseContext.h"
 #include "framework/offers/skip/VideoButtonWithSkip.h"
 #include "framework/persistence/storage/SavingManager.h"
 #include "framework/rewards/claiming/ClaimResultContext.h"
@@ -25,6 +26,9 @@
 #include "game/progression/wheel/ALuckyWheelAnimationPreset.h"
 #include "game/shell/timeline/ArmyView.h"
 #include "game/shell/webpage/WebGLManager.h"
+#include "game/shop/adverts/placements/MonetizationManager.h"
+#include "game/shop/offers/handlers/OfferUtility.h"
+#include "game/shop/offers/providers/OfferDefinitionProvider.h"
 
 namespace Entities {
 namespace {
@@ -36,6 +40,7 @@ using Self = AfterLevelWindowController;
 constexpr float NoThanksFadeSeconds = 0.5f;
 // Without a video in between, the player needs a moment to see where the pointer stands.
 constexpr float SkippedBarSeconds = 1;
+constexpr const char* InterstitialPlacement = "Interest_PlayerTurnStart";
 
 Ref<IRewardInstance> Multiplied(const Ref<IRewardInstance>& reward, float factor) {
     const Ref<IRewardInstance> copy = reward->GetCopy(CopyDepth::Deep);
@@ -74,6 +79,8 @@ void AfterLevelWindowController::Describe(TypeBuilder<AfterLevelWindowController
     type.Field("StopBounceBarButton", &Self::StopBounceBarButton_);
     type.Field("AfterMultiplierAnimation", &Self::AfterMultiplierAnimation_);
     type.Field("SkipLuckyWheelButton", &Self::SkipLuckyWheelButton_);
+    type.Field("SkipItLevelOffer", &Self::SkipItLevelOffer_);
+    type.Field("GamesPlayedVariable", &Self::GamesPlayedVariable_);
 }
 
 void AfterLevelWindowController::PrepareToOpenWindow(const Ref<LevelWorld>& world) {
@@ -339,6 +346,22 @@ void AfterLevelWindowController::DropListeners() {
     for (const Ref<VideoButton>& button : buttons)
         if (button) DropVideoListeners(*button);
     if (StopBounceBarButton_) StopBounceBarButton_->SignalVideoSkipped().RemoveAllListeners();
+}
+
+void AfterLevelWindowController::OnWindowClosed(bool onPreload) {
+    const auto monetization = AGame::Service<MonetizationManager>();
+    if (onPreload || !monetization || TryGiveFirstTickets(*monetization)) return;
+    monetization->ShowInterstitialIfPossible(InterstitialPlacement);
+}
+
+// They can be had once, so later battles end without them.
+bool AfterLevelWindowController::TryGiveFirstTickets(const MonetizationManager& monetization) {
+    if (!SkipItLevelOffer_ || !GamesPlayedVariable_) return false;
+    const bool isDue = GamesPlayedVariable_->GetValue() >= monetization.SkipItFreePackageAtGames();
+    if (!isDue || !SkipItLevelOffer_->IsAvailable()) return false;
+    const Ref<IOfferDefinition> offer = SkipItLevelOffer_->GetCurrentOffer();
+    return OfferUtility::TryClaimReward(*offer, New<PurchaseContext>("AfterLevelSkipIts")) &&
+           SkipItLevelOffer_->RegisterOfferPurchased();
 }
 
 } // namespace Entities

@@ -3,6 +3,8 @@
 // video or a ticket, as AfterLevelConfig says, or take them as they are. Every way out claims them, once.
 // After a dungeon it pays the level's reward instead, for a victory only.
 //
+// Once closed, it gives the player the first tickets, or else there may be an interstitial.
+//
 // It runs on real time, since the game is paused under it. The screen destroys the battle as soon as the window begins
 // to close, so nothing here reads that after PrepareToOpenWindow.
 
@@ -21,6 +23,7 @@ class ClaimResultContext;
 class CurrencyDisplay;
 class IGlobalRewardClaimer;
 class IRewardInstance;
+template <class T> class AVariable;
 class VideoButton;
 class VideoButtonWithSkip;
 } // namespace Qorv
@@ -29,6 +32,8 @@ namespace Entities {
 
 class AfterLevelConfig;
 class DungeonGameMode;
+class MonetizationManager;
+class OfferDefinitionProvider;
 enum class MultiplierType;
 
 class AfterLevelWindowController : public WindowController<LevelWorld> {
@@ -43,6 +48,7 @@ protected:
     void PrepareToOpenWindow(const Ref<LevelWorld>& world) override;
     void OnWindowOpening() override;
     void OnWindowOpened() override;
+    void OnWindowClosed(bool onPreload) override;
     void OnAppPause(bool isPaused) override;
 
 private:
@@ -90,6 +96,8 @@ private:
     void Grant(IGlobalRewardClaimer& claimer);
     void DropListeners();
 
+    bool TryGiveFirstTickets(const MonetizationManager& monetization);
+
     Ref<SceneObject> VictoryStagel_, DefeatStagel_;
     std::vector<Ref<Button>> CloseButtons_;
     Ref<ARewardInstanceDisplayController> RewardDisplay_;
@@ -107,6 +115,8 @@ private:
     Ref<VideoButtonWithSkip> StopBounceBarButton_;
     Ref<TweenAnimationController> AfterMultiplierAnimation_;
     Ref<Button> SkipLuckyWheelButton_;
+    Ref<OfferDefinitionProvider> SkipItLevelOffer_;
+    Ref<AVariable<int>> GamesPlayedVariable_;
 
     Ref<IRewardInstance> reward_;                  // All of it, as it is shown.
     Ref<IRewardInstance> owed_;                    // What the player doesn't have of it yet, if anything.

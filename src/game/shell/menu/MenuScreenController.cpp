@@ -18,6 +18,7 @@
 #include "game/common/sound/SoundManager.h"
 #include "game/progression/quests/view/QuestCategoryDisplays.h"
 #include "game/shell/menu/MenuButtons.h"
+#include "game/shop/adverts/placements/MonetizationManager.h"
 #include "game/shop/claiming/ClaimMetaData.h"
 
 namespace Entities {
@@ -207,6 +208,8 @@ void MenuScreenController::HandleAfterLevelWindowClosing(const Ref<WindowDetail>
 }
 
 void MenuScreenController::ReturnToMenu() {
+    if (const auto monetization = AGame::Service<MonetizationManager>())
+        monetization->ShowBannerIfPossible(BannerPosition::Bottom);
     if (World().WinningTeam() == Teams::Player) AskForRating();
     BuildNextBattle();
     TimeScale::IsPausedByAfterLevelWindow(false);

@@ -8,6 +8,7 @@
 #include "framework/utils/platform/FrameRateSetter.h"
 #include "game/common/Game.h"
 #include "game/common/GameEvents.h"
+#include "game/shop/adverts/placements/MonetizationManager.h"
 
 namespace Entities {
 namespace {
@@ -42,6 +43,8 @@ void LoaderController::OnLoadCompleted() {
     if (FrameRateSetter::GetDefaultSavedFPSValue() != FramesPerSecond) FrameRateSetter::SetTargetFps(FramesPerSecond);
     AGame::GlobalEventAggregator()->Trigger(
         EventLoadCompleted{.LoadingTime = Numbers::TruncateToInt(LoadTime().value_or(0))});
+    if (const auto monetization = AGame::Service<MonetizationManager>())
+        monetization->ShowBannerIfPossible(BannerPosition::Bottom);
     InitializePurchasing();
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 // The game's own loader. At the end of loading it counts the start, notes the version, fixes the frame rate, tells the
-// event bus and starts purchasing. Until then the Game answers as the last run left it, so load items can tell a first
-// start.
+// event bus, shows the banner and starts purchasing. Until then the Game answers as the last run left it, so load items
+// can tell a first start.
 
 #include "framework/loader/BaseLoaderController.h"
 
