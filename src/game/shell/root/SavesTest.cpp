@@ -57,6 +57,7 @@ void DropWhatTheSamplesLack() {
         return !Strings::Contains(ReadSave("sample", password), '"' + name + '"');
     };
     const Ref<SaveKeys> keys = SaveKeys::Instance();
+    AGame::Service<ICurrencyManager>()->DeleteWalletEntry("OfferWallW");
     const auto timers = AGame::Service<ITimerManager>();
     for (const std::string& timerID : timers->GetAllTimerIDs())
         if (lacks("casy", keys->TimersPassword(), timerID)) timers->RemoveTimer(timerID);

@@ -22,6 +22,7 @@ REGISTER_TYPE_AS("NumberOfSessionsCondition", NumberOfSessionsCondition);
 REGISTER_TYPE_AS("SecondsFromSessionStartCondition", SecondsFromSessionStartCondition);
 REGISTER_TYPE_AS("SecondsFromMatchStartCondition", SecondsFromMatchStartCondition);
 REGISTER_TYPE_AS("TotalPlaytimeStartCondition", TotalPlaytimeStartCondition);
+REGISTER_TYPE(AdvertOpenCondition);
 
 bool NumberOfSessionsCondition::TryGetValue(std::int64_t& sessions) const {
     sessions = SessionsCounterHandler::SessionsCounter();
@@ -40,6 +41,11 @@ bool TotalPlaytimeStartCondition::TryGetValue(std::int64_t& epoch) const {
     const std::optional<std::int64_t> played = Engagement::Time();
     epoch = DateTimeHelper::NowInEpochSeconds() - played.value_or(0);
     return played.has_value();
+}
+
+bool AdvertOpenCondition::GetValue() const {
+    const auto monetization = AGame::Service<MonetizationManager>();
+    return monetization && monetization->IsAnyAdVisiblyOpen();
 }
 
 } // namespace Entities

@@ -1,5 +1,5 @@
 #pragma once
-// Conditions on how long and how often the player has been here, for the rules on adverts.
+// Conditions for the rules on adverts, most of them on how long and how often the player has been here.
 
 #include "framework/data/logic/ACondition.h"
 
@@ -27,6 +27,12 @@ protected:
 class TotalPlaytimeStartCondition : public ALongCondition {
 protected:
     bool TryGetValue(std::int64_t& epoch) const override;
+};
+
+// Holds from the request for a full-screen advert to its end, so that nothing else opens with it.
+class AdvertOpenCondition : public ABoolCondition {
+protected:
+    bool GetValue() const override;
 };
 
 } // namespace Entities

@@ -2,6 +2,7 @@
 #include "framework/ads/IAds.h"
 #include "framework/ads/banner/AdvertsGlobalData.h"
 #include "framework/data/logic/ICondition.h"
+#include "framework/view/windows/WindowManager.h"
 #include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/world/LevelWorld.h"
 #include "game/shop/adverts/placements/MonetizationConfigData.h"
@@ -123,6 +124,16 @@ TEST(Monetization, AdvertsComeUninvitedFromBattle25AndInterstitialsTenMinutesApa
     Clock::Advance(TimeSpan::FromMinutes(10));
     game.Lose();
     EXPECT_TRUE(game.HasInterstitial());
+}
+
+TEST(Monetization, NoOfferFollowsAnInterstitial) {
+    Battles game(5);
+    game.Lose();
+    CurrentCampaign().GamesPlayedCount(24); // An offer would be due too.
+    game.Lose();
+    ASSERT_TRUE(game.HasInterstitial());
+    game.TapAndWait("TrailerWindow/Close", 2);
+    EXPECT_TRUE(AGame::Service<WindowManager>()->OpenedWindows().empty());
 }
 
 TEST(Monetization, RemovingAdvertsHoldsFromThatMomentOn) {
