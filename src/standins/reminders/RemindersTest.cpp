@@ -4,6 +4,7 @@
 #include "engine/base/Finally.h"
 #include "engine/device/Files.h"
 #include "engine/device/Folders.h"
+#include "game/battle/campaign/ProgressManager.h"
 #include "standins/reminders/DesktopNotice.h"
 #include "standins/reminders/NotificationCenterStandIn.h"
 #include "testing/BootedGame.h"
@@ -61,7 +62,10 @@ TEST(Reminders, ThoseThatAreDueComeAndTheGameHearsOfThem) {
 }
 
 TEST(Reminders, ATappedReminderOrPushMessageLeadsIntoTheGame) {
-    { BootedGame lastSession; }
+    {
+        BootedGame lastSession;
+        Entities::CurrentCampaign().GamesPlayedCount(3);
+    }
     const auto run = [](const char* command) { DebugCommands::Parse(command)(); };
     run("open-reminder:3");
     BootedGame game;
