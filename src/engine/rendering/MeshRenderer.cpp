@@ -13,11 +13,13 @@ void MeshFilter::Describe(TypeBuilder<MeshFilter>& type) {
 
 void MeshFilter::SharedMesh(Ref<Mesh> value) {
     mesh_ = std::move(value);
+    source_ = nullptr;
     ownsMesh_ = false;
 }
 
 const Ref<Mesh>& MeshFilter::OwnMesh() {
-    if (!ownsMesh_) mesh_ = mesh_ ? mesh_->Copy() : New<Mesh>();
+    if (ownsMesh_) return mesh_;
+    source_ = std::exchange(mesh_, mesh_ ? mesh_->Copy() : New<Mesh>());
     ownsMesh_ = true;
     return mesh_;
 }

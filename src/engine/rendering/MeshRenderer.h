@@ -13,9 +13,12 @@ public:
     void SharedMesh(Ref<Mesh> value);
     // At the first call the shared mesh is replaced by a copy, which can be changed without touching others.
     const Ref<Mesh>& OwnMesh();
+    // The mesh that was last shared with others, also once a copy is shown in its place.
+    const Ref<Mesh>& SourceMesh() const { return ownsMesh_ ? source_ : mesh_; }
 
 private:
     Ref<Mesh> mesh_;
+    Ref<Mesh> source_;
     bool ownsMesh_ = false;
 };
 

@@ -1,0 +1,54 @@
+#include "framework/render/merging/SubMeshContainer.h"
+
+#include "engine/base/Logger.h"
+
+namespace Qorv {
+
+SubMeshContainerUpdater::SubMeshContainerUpdater(SubMeshContainer& container) : container_(container) {
+    for (const Ref<SubMeshDetail>& record : container.SubMeshInfos) {
+        if (record->IsMarkedForDeletion)
+            needsUpdate_ = true;
+        else
+            vertexCount_ += record->VertexCount;
+    }
+}
+
+bool SubMeshContainerUpdater::TryToAddNewMesh(const EnqueuedMesh& addition) {
+    if (vertexCount_ + addition.Detail->VertexCount > MeshArrays::MaxVertexCount) return false;
+    vertexCount_ += addition.Detail->VertexCount;
+    additions_.push_back(addition);
+    needsUpdate_ = true;
+    return true;
+}
+
+void SubMeshContainerUpdater::ApplyUpdate(const std::optional<Matrix4>& worldToLocal) {
+    if (!needsUpdate_) return;
+    MeshArrays arrays(*container_.Filter->SharedMesh());
+    KeepExistingMeshes(arrays);
+    // A source may be gone by now, or have outgrown its place. The others are merged all the same.
+    for (const EnqueuedMesh& addition : additions_)
+        Logger::Guard([&] { AddMeshToContainer(addition, worldToLocal, arrays); });
+}
+
+void SubMeshContainerUpdater::KeepExistingMeshes(MeshArrays& arrays) {
+    std::erase_if(container_.SubMeshInfos, [&](const Ref<SubMeshDetail>& record) {
+        record->IsReleased = record->IsMarkedForDeletion;
+        if (!record->IsReleased) arrays.CopyMeshToCurrentOffset(*record);
+        return record->IsReleased;
+    });
+    arrays.CutOffUnusedListRange();
+}
+
+void SubMeshContainerUpdater::AddMeshToContainer(const EnqueuedMesh& addition,
+                                                 const std::optional<Matrix4>& worldToLocal, MeshArrays& arrays) {
+    const Matrix4& localToWorld = addition.LocalToWorldMatrix;
+    const Matrix4 transform = worldToLocal ? *worldToLocal * localToWorld : localToWorld;
+    if (addition.MeshModification)
+        addition.MeshModification->Apply(*addition.Source, *addition.Detail, arrays, transform);
+    else
+        arrays.AppendMesh(*addition.Source, *addition.Detail, transform);
+    addition.Detail->IsMerged = true;
+    container_.SubMeshInfos.push_back(addition.Detail);
+}
+
+} // namespace Qorv
