@@ -84,6 +84,23 @@ TEST(OfferWall, TheUpdateButtonTellsEachOutcomeAndNoCreditIsPaidTwice) {
     }
 }
 
+TEST(OfferWall, WithoutAWindowTheCreditsFlyAtOnce) {
+    BootedGame game(BootedGame::Until::BeforeTheBootScene);
+    Assets::Define("services/offer-wall", R"({"name": "OfferWall", "components": [
+        {"$type": "Qorv::OfferWallManager", "AllowAsyncCreditUpdates": true,
+         "TranslationEntries": [{"ID": "gems", "CurrencyDefinition": "currencies/gems"}]}]})");
+    game.Start();
+    game.FinishLoading();
+    const int before = GemsOfThePlayer();
+    AGame::Service<IOfferWallNetwork>().As<OfferWallStandIn>()->Complete("a", 7);
+    for (int request = 0; request < 2; ++request) {
+        AGame::Service<IAds>()->GetOfferWallCurrencyUpdate();
+        game.RunSeconds(1);
+        EXPECT_EQ(GemsOfThePlayer() - before, 7);
+    }
+    EXPECT_FALSE(game.Find("OfferWallPaidWindow"));
+}
+
 TEST(OfferWall, ANewWalletOwesOnlyTheChangeUntilThatIsConfirmed) {
     BootedGame game;
     const auto manager = AGame::Service<IOfferWallManager>();
