@@ -79,7 +79,9 @@ private:
     }
 
     void TapButtons(int fingers) {
-        const std::vector<Ref<Button>> buttons = Scene::FindAllComponents<Button>();
+        std::vector<Ref<Button>> buttons = Scene::FindAllComponents<Button>();
+        // The game quits once the account is deleted, and doesn't expect a player after that.
+        std::erase_if(buttons, [](const Ref<Button>& button) { return button->Name() == "Delete"; });
         if (buttons.empty()) return;
         std::vector<Vector2> points;
         while (std::ssize(points) < fingers) {
