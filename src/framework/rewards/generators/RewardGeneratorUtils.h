@@ -2,11 +2,10 @@
 // What can be wrong with a generator's records. The asset check runs these; each leaves its out-values alone if all is
 // well.
 
+#include "framework/data/values/MessageType.h"
 #include "framework/rewards/generators/ARecordRewardGenerator.h"
 
 namespace Qorv::RewardGeneratorUtils {
-
-enum class MessageType { None, Info, Warning, Error };
 
 bool ValidateNullEntries(const GeneratorRecords& records, std::string& errorMessage, MessageType& messageType);
 bool ValidateEmptyRecords(const GeneratorRecords& records, std::string& errorMessage, MessageType& messageType);

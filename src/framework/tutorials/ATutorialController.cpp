@@ -1,0 +1,449 @@
+#include "framework/tutorials/ATutorialController.h"
+
+#include "engine/base/Logger.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/Image.h"
+#include "engine/events/EventSystem.h"
+#include "engine/input/Input.h"
+#include "engine/reflection/Describe.h"
+#include "engine/tween/Shortcuts.h"
+#include "engine/widgets/Button.h"
+#include "framework/core/game/AGame.h"
+#include "framework/loader/LoaderUtils.h"
+#include "framework/tutorials/ITutorialsManager.h"
+#include "framework/tutorials/TutorialBubbleController.h"
+#include "framework/tutorials/TutorialDragHelper.h"
+#include "framework/tutorials/TutorialEvents.h"
+#include "framework/tutorials/TutorialSceneReferences.h"
+#include "framework/tutorials/TutorialSpotlightController.h"
+#include "framework/tutorials/TutorialUtils.h"
+#include "framework/utils/logging/Debug.h"
+
+namespace Qorv {
+namespace {
+
+constexpr float SecondsBetweenSteps = 0.2f;
+constexpr float DarkenerFadeSeconds = 0.3f;
+
+// Through the target's own handlers, so that it reacts as to a real finger.
+Task<> ReleaseWithTheFinger(Ref<SceneObject> target, TutorialPointerEventData event) {
+    co_await Wait::Until(&Input::PointerReleased);
+    EventSystem::Send(target, &IPointerUpHandler::OnPointerUp, event);
+}
+
+} // namespace
+
+REGISTER_TYPE(ATutorialController);
+
+void ATutorialController::Describe(TypeBuilder<ATutorialController>& type) {
+    type.Base<Component>();
+    type.Field("DragHelper", &ATutorialController::DragHelper_);
+    type.Field("ButtonHelper", &ATutorialController::ButtonHelper_);
+    type.Field("EventTrigger", &ATutorialController::EventTrigger_).Was("eventTrigger");
+    type.Field("BackgroundDarkener", &ATutorialController::BackgroundDarkener_);
+    type.Field("SkipButton", &ATutorialController::SkipButton_);
+    type.Field("BubbleController", &ATutorialController::BubbleController_);
+    type.Field("TutorialSpotlight", &ATutorialController::TutorialSpotlight_)
+        .Was("tutorialSpotlight")
+        .Was("TutorialHole");
+    type.Field("TapToContinueButton", &ATutorialController::TapToContinueButton_);
+    type.Field("TapToContinueText", &ATutorialController::TapToContinueText_);
+    type.Field("TapToContinueCanvasGroup", &ATutorialController::TapToContinueCanvasGroup_);
+    type.Field("TapToContinueFadeDuration", &ATutorialController::TapToContinueFadeDuration_);
+}
+
+void ATutorialController::OnCreate() {
+    tutorialsManager_ = AGame::Service<ITutorialsManager>();
+    if (SkipButton_) SkipButton_->GetObject().SetActive(false);
+}
+
+void ATutorialController::OnFrame() {
+    if (clickTarget_ && ButtonHelper_->GetObject().ActiveSelf())
+        TutorialUtils::MatchPosition(ButtonHelper_, clickTarget_);
+    if (!dragSource_ || !DragHelper_->GetObject().ActiveSelf()) return;
+    TutorialUtils::MatchPosition(DragHelper_, dragSource_);
+    DragHelper_->RefreshDragPositions();
+}
+
+void ATutorialController::Initialize(const Action<>& finishCallback) {
+    startingLists_.push_back(tutorialStepList_);
+    const Finally started([this] { startingLists_.pop_back(); });
+    startTime_ = Time::RealNow();
+    finishCallback_ = finishCallback;
+    isOver_ = isCurrentStepFinished_ = false;
+    DragHelper_->GetObject().SetActive(false);
+    ButtonHelper_->GetObject().SetActive(false);
+    if (TapToContinueButton_) {
+        TapToContinueButton_->OnClick().Add(Bind<&ATutorialController::OnContinueClicked>(this));
+        HideTapToContinue(/*immediately=*/true);
+    }
+
+    Ref<ATutorialStep> step;
+    currentStepIndex_ = 0;
+    while (TryGetCurrentStep(step) && step->CheckAlreadyCompleted())
+        ++currentStepIndex_;
+    if (!step) return FinishTutorial();
+    EnterStep(step);
+    AGame::GlobalEventAggregator()->Trigger(OnTutorialInitialize());
+    tutorialsManager_->TutorialInitialized().Dispatch();
+}
+
+bool ATutorialController::TryGetStep(int index, Ref<ATutorialStep>& step) const {
+    step = nullptr;
+    return tutorialStepList_ && tutorialStepList_->TryGetStep(index, step);
+}
+
+void ATutorialController::EnterStep(const Ref<ATutorialStep>& step) {
+    for (const Ref<ATutorialAction>& action : step->ExecuteOnEnter())
+        if (action) action->Execute();
+    if (const Ref<Graphic> catcher = TapToContinueButton_->TargetGraphic())
+        catcher->RaycastTarget(step->BlockRaycasts());
+    BlockRaycasts(step->BlockRaycasts());
+    SetBackgroundDarkenerActive(step->DarkenBackground());
+    if (UsesSpotlight(*step)) TutorialSpotlight_->MaxCornerRadius(step->SpotlightMaxCornerRadius());
+
+    // Kept, because a last step that ends at once has left the index, and perhaps the list, behind by then.
+    const EventTutorialStepEntered entered{{}, tutorialStepList_, currentStepIndex_};
+    try {
+        BeginTask(step);
+        signalOnStepEntered_.Dispatch(step, entered.StepIndex);
+        AGame::GlobalEventAggregator()->Trigger(entered);
+    } catch (const NullReferenceException&) {
+        Debug::LogErrorFormat(entered.StepList,
+                              "Tutorial '{0}' step at index '{1}' failed to start, step will be skipped. "
+                              "Exception follows",
+                              entered.StepList->Name(), entered.StepIndex);
+        Debug::LogException(std::current_exception(), this);
+        FinishTutorial();
+    }
+}
+
+void ATutorialController::BeginTask(const Ref<ATutorialStep>& step) {
+    switch (step->StepType()) {
+    case TutorialStepType::TapToContinue: return InitializeStepTapToContinue(step);
+    case TutorialStepType::ClickButton: return InitializeStepClickButton(step);
+    case TutorialStepType::Drag: return InitializeStepDrag(step);
+    case TutorialStepType::WaitUntil: return InitializeStepWaitUntil(step);
+    case TutorialStepType::WaitForSeconds: EndStepAfter(step->SecondsToWait()); return UpdateSpotlightTargets(*step);
+    case TutorialStepType::None: EndStepAfter(0); return UpdateSpotlightTargets(*step);
+    case TutorialStepType::ClickButtonWithExpiration:
+        InitializeStepClickButton(step);
+        if (step->WaitUntil()) step->WaitUntil()->RegisterCallback(Bind<&ATutorialController::InvokeStepFinish>(this));
+        return;
+    }
+    throw ArgumentOutOfRangeException("There is no such type of step: " + ToText(step->StepType()));
+}
+
+void ATutorialController::InitializeStepTapToContinue(const Ref<ATutorialStep>& step) {
+    UpdateSpotlightTargets(*step);
+    tapToContinue_ = AGame::Instance()->StartRoutine(WaitAndShowTapToContinue(step->TapToContinueDelay()));
+}
+
+Routine ATutorialController::WaitAndShowTapToContinue(float delay) {
+    co_await Wait::RealSeconds(delay);
+    ActivateTapToContinue();
+}
+
+void ATutorialController::InitializeStepWaitUntil(const Ref<ATutorialStep>& step) {
+    if (!step->WaitUntil())
+        return Debug::LogError("Step " + step->GetStepSummary() +
+                                   " is set to WaitUntil, but there is no wait-until condition selected.",
+                               tutorialStepList_);
+    UpdateSpotlightTargets(*step);
+    step->WaitUntil()->RegisterCallback(Bind<&ATutorialController::InvokeStepFinish>(this));
+}
+
+// A routine that ended inside its start may have begun the next one already, whose handle must stay.
+void ATutorialController::EndStepAfter(float seconds) {
+    if (const RoutineHandle started = StartRoutine(AutoCompleteStep(seconds)); started.IsRunning())
+        autoComplete_ = started;
+}
+
+Routine ATutorialController::AutoCompleteStep(float secondsToWait) {
+    if (secondsToWait > 0) co_await Wait::RealSeconds(secondsToWait);
+    autoComplete_ = {};
+    InvokeStepFinish();
+}
+
+void ATutorialController::UpdateSpotlightTargets(const ATutorialStep& step) {
+    if (!UsesSpotlight(step)) return;
+    TutorialSpotlightController::Targets targets;
+    for (const Ref<ATutorialSceneObjectReference>& reference : step.AdditionalSpotlightTargets()) {
+        if (const Ref<SceneObject> target = reference->GetValue())
+            targets.emplace_back(&target->GetTransform());
+        else
+            Debug::LogException(
+                std::make_exception_ptr(NullReferenceException("Value of " + reference->Name() + " is null")), this);
+    }
+    TutorialSpotlight_->FocusAt(targets, step.SpotlightPadding());
+}
+
+void ATutorialController::InitializeStepClickButton(const Ref<ATutorialStep>& step) {
+    clickTarget_ = step->ClickTarget()->GetValue();
+    if (!clickTarget_) throw NullReferenceException("Value of ClickTarget " + step->ClickTarget()->Name() + " is null");
+    ButtonHelper_->GetObject().SetActive(true);
+    TutorialUtils::MatchPosition(ButtonHelper_, clickTarget_);
+
+    if (UsesSpotlight(*step)) {
+        TutorialSpotlightController::Targets targets;
+        for (const Ref<ATutorialSceneObjectReference>& reference : step->AdditionalSpotlightTargets())
+            if (reference) targets.emplace_back(&reference->GetValue()->GetTransform());
+        targets.emplace_back(&clickTarget_->GetTransform());
+        TutorialSpotlight_->FocusAt(targets, step->SpotlightPadding());
+    }
+
+    clickEvent_ = {};
+    clickEvent_.position = clickTarget_->GetTransform().Position().XY();
+    clickEvent_.hovered = {clickTarget_};
+    switch (step->ClickTargetEvent()) {
+    case TutorialPointerClickEvent::Click:
+        return ButtonHelper_->PointerClick().Add(Bind<&ATutorialController::OnRelayClicked>(this));
+    case TutorialPointerClickEvent::Up:
+        return ButtonHelper_->PointerUp().Add(Bind<&ATutorialController::OnRelayReleased>(this));
+    case TutorialPointerClickEvent::Down:
+        return ButtonHelper_->PointerDown().Add(Bind<&ATutorialController::OnRelayPressed>(this));
+    }
+    throw ArgumentOutOfRangeException("There is no such pointer event: " + ToText(step->ClickTargetEvent()));
+}
+
+void ATutorialController::OnRelayClicked(PointerEvent&) {
+    EventSystem::Send(clickTarget_, &IPointerClickHandler::OnPointerClick, clickEvent_);
+    EndClickStep();
+}
+
+void ATutorialController::OnRelayReleased(PointerEvent&) {
+    EventSystem::Send(clickTarget_, &IPointerUpHandler::OnPointerUp, clickEvent_);
+    EndClickStep();
+}
+
+void ATutorialController::OnRelayPressed(PointerEvent&) {
+    EventSystem::Send(clickTarget_, &IPointerDownHandler::OnPointerDown, clickEvent_);
+    ReleaseWithTheFinger(clickTarget_, clickEvent_).Forget();
+    EndClickStep();
+}
+
+void ATutorialController::EndClickStep() {
+    ButtonHelper_->RemoveAllListeners();
+    InvokeStepFinish();
+}
+
+void ATutorialController::InitializeStepDrag(const Ref<ATutorialStep>& step) {
+    DragHelper_->GetObject().SetActive(true);
+    dragSource_ = step->DragFrom()->GetValue();
+    const Ref<SceneObject> dragTarget = step->DragTo()->GetValue();
+    TutorialUtils::MatchPosition(DragHelper_, dragSource_);
+    if (UsesSpotlight(*step)) {
+        TutorialSpotlightController::Targets targets;
+        for (const Ref<ATutorialSceneObjectReference>& reference : step->AdditionalSpotlightTargets())
+            targets.emplace_back(&reference->GetValue()->GetTransform());
+        targets.emplace_back(&dragSource_->GetTransform());
+        targets.emplace_back(&dragTarget->GetTransform());
+        TutorialSpotlight_->FocusAt(targets, step->SpotlightPadding());
+    }
+    DragHelper_->AssignDragSubject(dragSource_, dragTarget);
+    DragHelper_->OnDragSuccess().AddOnce(Bind<&ATutorialController::InvokeStepFinish>(this));
+}
+
+void ATutorialController::InvokeStepFinish() {
+    if (isCurrentStepFinished_) return;
+    Ref<ATutorialStep> step;
+    if (TryGetCurrentStep(step)) {
+        if (step->WaitUntil()) step->WaitUntil()->Cancel();
+        signalOnWillExitStep_.Dispatch(step, currentStepIndex_);
+    }
+    isCurrentStepFinished_ = true;
+    if (BubbleController_) BubbleController_->HideBubble();
+    if (step) OnStepExit(step, currentStepIndex_);
+    if (const RoutineHandle started = StartRoutine(DoProceedToNextStep()); started.IsRunning()) nextStep_ = started;
+}
+
+void ATutorialController::OnStepExit(const Ref<ATutorialStep>& step, int index) {
+    std::exchange(autoComplete_, {}).Stop();
+    for (const Ref<ATutorialAction>& action : step->ExecuteOnExit())
+        if (action) action->Execute();
+
+    Ref<ATutorialStep> next;
+    TryGetStep(GetFollowingStepIndex(index), next);
+    if (!next || !next->DarkenBackground()) SetBackgroundDarkenerActive(false);
+    if (UsesSpotlight(*step) && !(next && next->HasSpotlight())) TutorialSpotlight_->SetFocused(false);
+
+    switch (step->StepType()) {
+    case TutorialStepType::TapToContinue: return HideTapToContinue(/*immediately=*/false);
+    case TutorialStepType::None: return;
+    case TutorialStepType::ClickButton:
+    case TutorialStepType::WaitUntil:
+    case TutorialStepType::WaitForSeconds:
+    case TutorialStepType::ClickButtonWithExpiration: return FinalizeStepClickButton(step);
+    case TutorialStepType::Drag: return FinalizeStepDrag(step);
+    }
+    throw ArgumentOutOfRangeException("There is no such type of step: " + ToText(step->StepType()));
+}
+
+// A step that expired leaves a listener, which would take the next step's click too.
+void ATutorialController::FinalizeStepClickButton(const Ref<ATutorialStep>& step) {
+    if (!step || !ButtonHelper_) return;
+    ButtonHelper_->RemoveAllListeners();
+    ButtonHelper_->GetObject().SetActive(false);
+}
+
+void ATutorialController::FinalizeStepDrag(const Ref<ATutorialStep>&) {
+    DragHelper_->GetObject().SetActive(false);
+    DragHelper_->Clear();
+}
+
+int ATutorialController::GetFollowingStepIndex(int current) const {
+    int index = current + 1;
+    for (Ref<ATutorialStep> step; TryGetStep(index, step); ++index) {
+        const bool isFirst = index == current + 1;
+        if ((isFirst && step->SkipOnlyIfPreviousSkipped()) || !step->CheckAlreadyCompleted()) break;
+    }
+    return index;
+}
+
+Routine ATutorialController::DoProceedToNextStep() {
+    const bool blockedRaycasts = BlockRaycasts();
+    BlockRaycasts(true);
+    const int following = GetFollowingStepIndex(currentStepIndex_);
+    Ref<ATutorialStep> step;
+    if (TryGetStep(following, step)) co_await Wait::RealSeconds(SecondsBetweenSteps);
+
+    BlockRaycasts(blockedRaycasts);
+    isCurrentStepFinished_ = false;
+    currentStepIndex_ = following;
+    if (step)
+        EnterStep(step);
+    else
+        FinishTutorial();
+}
+
+void ATutorialController::Skip() {
+    if (isOver_) return;
+    if (BubbleController_) BubbleController_->HideBubble();
+    Ref<ATutorialStep> step;
+    if (TryGetCurrentStep(step)) signalOnWillExitStep_.Dispatch(step, currentStepIndex_);
+    SkipRemainingSteps();
+    for (const Ref<ATutorialAction>& action : tutorialStepList_->SkipActions())
+        if (action) Logger::Guard([&] { action->Execute(); }, this);
+    FinishTutorial();
+
+    // By now it may be the first step of another list.
+    const bool keepsSpotlight =
+        TryGetCurrentStep(step) && (step->HasSpotlight() || step->StepType() == TutorialStepType::None);
+    if (TutorialSpotlight_ && !keepsSpotlight) TutorialSpotlight_->SetFocused(false);
+}
+
+void ATutorialController::SkipRemainingSteps() {
+    bool wasPreviousPassedOver = false;
+    for (int index = currentStepIndex_; index < tutorialStepList_->StepCount(); ++index) {
+        Ref<ATutorialStep> step;
+        TryGetStep(index, step);
+        const bool isPassedOver =
+            step && step->CheckAlreadyCompleted() && (!step->SkipOnlyIfPreviousSkipped() || wasPreviousPassedOver);
+        wasPreviousPassedOver = isPassedOver;
+        if (!step || isPassedOver) continue;
+        for (const Ref<ATutorialAction>& action : step->ExecuteOnManualSkip())
+            Logger::Guard([&] { action->Execute(); }, this);
+    }
+}
+
+// Once for each list, also if a listener ends the tutorial again.
+void ATutorialController::FinishTutorial() {
+    if (std::exchange(isOver_, true)) return;
+    StopWaiting();
+    AGame::GlobalEventAggregator()->Trigger(EventTutorialCompleted{
+        {}, tutorialStepList_, currentStepIndex_, startTime_ ? LoaderUtils::MillisecondsSince(*startTime_) : 0});
+    startTime_.reset();
+    std::exchange(finishCallback_, {})();
+
+    if (TapToContinueButton_)
+        TapToContinueButton_->OnClick().Remove(Bind<&ATutorialController::OnContinueClicked>(this));
+    ButtonHelper_->RemoveAllListeners();
+    DragHelper_->OnDragSuccess().RemoveAllListeners();
+    DragHelper_->OnDragStart().RemoveAllListeners();
+    DragHelper_->OnDragFailed().RemoveAllListeners();
+
+    if (const Ref<ATutorialStepList> next = NextStepList()) {
+        tutorialStepList_ = next;
+        return Initialize();
+    }
+    DeactivateTutorial();
+    AGame::GlobalEventAggregator()->Trigger(OnTutorialDeactivate());
+    tutorialsManager_->TutorialDeactivated().Dispatch();
+}
+
+// Or they would end and jump the steps of the list that follows.
+void ATutorialController::StopWaiting() {
+    if (tutorialStepList_) tutorialStepList_->CancelAnyActiveWaitUntils();
+    for (const RoutineHandle& routine : {tapToContinue_, autoComplete_, nextStep_})
+        routine.Stop();
+}
+
+Ref<ATutorialStepList> ATutorialController::NextStepList() const {
+    if (!tutorialStepList_ || !tutorialStepList_->HasChainedStepList()) return nullptr;
+    const Ref<ATutorialStepList>& next = tutorialStepList_->ChainedStepList();
+    if (!next || !next->IsReadyToStart()) return nullptr;
+    if (std::ranges::count(startingLists_, next) == 0) return next;
+    Debug::LogError("The tutorials that are chained to '" + next->Name() + "' end at once, and lead back to it.", next);
+    return nullptr;
+}
+
+void ATutorialController::DeactivateTutorial() {
+    Destroy(&GetObject());
+}
+
+void ATutorialController::ShowBubble(const Ref<ATutorialStep>&) {
+    Ref<ATutorialStep> step;
+    if (!BubbleController_ || isCurrentStepFinished_ || !TryGetCurrentStep(step)) return;
+    if (step->ShowBubble() && step->BubbleMessage()) BubbleController_->ShowBubble(step);
+}
+
+Ref<Image> ATutorialController::RaycastBlocker() const {
+    return TapToContinueButton_ ? TapToContinueButton_->GetComponent<Image>() : nullptr;
+}
+
+bool ATutorialController::BlockRaycasts() const {
+    const Ref<Image> blocker = RaycastBlocker();
+    return blocker && blocker->RaycastTarget();
+}
+
+void ATutorialController::BlockRaycasts(bool blocks) {
+    if (const Ref<Image> blocker = RaycastBlocker()) blocker->RaycastTarget(blocks);
+}
+
+void ATutorialController::SetBackgroundDarkenerActive(bool active) {
+    if (!BackgroundDarkener_) return;
+    Tweens::Kill(BackgroundDarkener_);
+    Tweens::Fade(*BackgroundDarkener_, active ? 1 : 0, DarkenerFadeSeconds).Unscaled();
+}
+
+void ATutorialController::ActivateTapToContinue() {
+    if (TapToContinueButton_) TapToContinueButton_->Interactable(true);
+    if (TapToContinueCanvasGroup_) {
+        Tweens::Kill(TapToContinueCanvasGroup_);
+        Tweens::Fade(*TapToContinueCanvasGroup_, 1, TapToContinueFadeDuration_)
+            .Unscaled()
+            .OnComplete(Bind<&ATutorialController::OnTapToContinueActivated>(this));
+    } else if (TapToContinueText_) {
+        TapToContinueText_->SetActive(true);
+    }
+}
+
+void ATutorialController::HideTapToContinue(bool immediately) {
+    if (TapToContinueButton_) TapToContinueButton_->Interactable(false);
+    if (TapToContinueCanvasGroup_) {
+        Tweens::Kill(TapToContinueCanvasGroup_);
+        if (immediately)
+            TapToContinueCanvasGroup_->Alpha(0);
+        else
+            Tweens::Fade(*TapToContinueCanvasGroup_, 0, TapToContinueFadeDuration_).Unscaled();
+    } else if (TapToContinueText_) {
+        TapToContinueText_->SetActive(false);
+    }
+}
+
+void ATutorialController::SetAllActive(const ATutorialStep::SceneReferences& references, bool active) {
+    for (const Ref<ATutorialSceneObjectReference>& reference : references)
+        if (const Ref<SceneObject> object = reference->GetValue()) object->SetActive(active);
+}
+
+} // namespace Qorv

@@ -1,0 +1,34 @@
+#include "framework/tutorials/TutorialTask.h"
+
+#include "engine/reflection/Describe.h"
+#include "framework/core/game/AGame.h"
+#include "framework/tutorials/ATutorialStepList.h"
+#include "framework/tutorials/ITutorialsManager.h"
+
+namespace Qorv {
+
+REGISTER_TYPE(TutorialTask);
+
+void TutorialTask::Describe(TypeBuilder<TutorialTask>& type) {
+    type.Base<AQueueableTask>();
+    type.Field("Presets", &TutorialTask::Presets_);
+}
+
+Task<> TutorialTask::Execute(CancellationToken) {
+    const auto tutorials = AGame::Service<ITutorialsManager>();
+    for (const Ref<ATutorialStepList>& preset : Presets_) {
+        co_await Wait::NextFrame();
+        if (!preset->IsReadyToStart()) continue;
+
+        // It listens before the start, since a tutorial can end inside that.
+        const TaskSource<> ended;
+        const Action<> onEnded = [ended] { ended.TrySetResult(); };
+        tutorials->TutorialDeactivated().AddOnce(onEnded);
+        if (tutorials->TryStartTutorialIfReady(preset))
+            co_await ended.GetTask();
+        else
+            tutorials->TutorialDeactivated().RemoveOnce(onEnded);
+    }
+}
+
+} // namespace Qorv
