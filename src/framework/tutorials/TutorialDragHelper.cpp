@@ -46,9 +46,10 @@ bool TutorialDragHelper::IsDragOverTarget(const PointerEvent& event) const {
     if (!raycaster) return false;
 
     std::vector<CanvasHit> hits;
-    if (raycastBlocker_) raycastBlocker_->RaycastTarget(false);
+    const bool isBlocked = raycastBlocker_ && raycastBlocker_->RaycastTarget();
+    if (isBlocked) raycastBlocker_->RaycastTarget(false);
     raycaster->Raycast(event.position, hits);
-    if (raycastBlocker_) raycastBlocker_->RaycastTarget(true);
+    if (isBlocked) raycastBlocker_->RaycastTarget(true);
     return std::ranges::any_of(
         hits, [&](const CanvasHit& hit) { return hit.graphic->GetTransform().IsChildOf(dragTarget_->GetTransform()); });
 }

@@ -149,5 +149,26 @@ TEST_F(TutorialRules, AStepSumsItselfUp) {
     }
 }
 
+TEST_F(TutorialRules, AuthorsAreToldOfMissingAndSuperfluousTargets) {
+    const auto complaint = [](const std::string& step) {
+        static int count = 0;
+        const Ref<LessonStep> found = TestTutorials::Define(Format("step-{0}", ++count), step)->Steps()[0];
+        std::string message;
+        MessageType type{};
+        const bool isFine =
+            found->ValidateAdditionalSpotlightTargets(found->AdditionalSpotlightTargets(), message, type);
+        EXPECT_EQ(type, isFine ? MessageType::None : MessageType::Warning);
+        return message.substr(0, message.find(' '));
+    };
+    EXPECT_EQ(complaint("{}"), "At");
+    EXPECT_EQ(complaint(R"({"AdditionalSpotlightTargets": ["test/Gate"]})"), "");
+    EXPECT_EQ(complaint(R"({"StepType": "ClickButton", "ClickTarget": "test/Gate",
+                            "AdditionalSpotlightTargets": ["test/Gate"]})"),
+              "Click");
+    EXPECT_EQ(complaint(R"({"StepType": "Drag", "DragTo": "test/Gate", "AdditionalSpotlightTargets": ["test/Gate"]})"),
+              "Drag");
+    EXPECT_EQ(complaint(R"({"StepType": "Drag", "DragTo": "test/Gate", "DragFrom": "test/Shop"})"), "");
+}
+
 } // namespace
 } // namespace Qorv

@@ -1,6 +1,7 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/text/Text.h"
 #include "engine/widgets/Button.h"
+#include "framework/tutorials/TutorialEvents.h"
 #include "framework/view/behaviours/ViewIdentifier.h"
 #include "testing/Gestures.h"
 #include "testing/TestAnalytics.h"
@@ -179,6 +180,17 @@ TEST_F(Tutorials, AStepWithoutItsTargetEndsTheTutorial) {
         EXPECT_EQ(Notes(), "#.");
         game.RunFrames();
     }
+}
+
+TEST_F(Tutorials, WindowsAreReportedAndListsWithoutAnIdAreNot) {
+    const auto events = AGame::GlobalEventAggregator();
+    const auto nameless = Assets::Create<Lesson>("nameless");
+    events->Trigger(EventTutorialStepEntered{{}, nameless});
+    events->Trigger(EventTutorialCompleted{{}, nameless});
+    EXPECT_THAT(game.TakeErrors(), testing::Each(HasSubstr("'nameless' doesn't have an AnalyticsID defined!")));
+    events->Trigger(EventTutorialWindowShown{{}, "heroes"});
+    events->Trigger(EventTutorialWindowShown());
+    EXPECT_THAT(analytics.Take(), ElementsAre("tutorial_completed tutorial_id=heroes"));
 }
 
 TEST_F(Tutorials, AClickTargetFeelsThePartOfTheClickThatIsAskedFor) {
