@@ -47,7 +47,7 @@ void MaterialMergedGroup::AddMeshes(OnMergeAction onMergeAction) {
 
 // All vertices of a source follow one bone, whose index tells the sources apart.
 void MaterialMergedGroup::AddMeshFilterToContainer(const MeshFilter& filter, Mesh& container,
-                                                   const Matrix4& worldToLocal) const {
+                                                   const Matrix4& worldToLocal) {
     const Mesh& source = *filter.SharedMesh();
     MeshArrays(container).Append(source, source.indices, worldToLocal * filter.GetTransform().LocalToWorld());
     container.boneWeights.resize(container.vertices.size(), BoneWeight{{int(container.bindPoses.size())}});

@@ -11,15 +11,11 @@ class MaterialMergedGroup {
 public:
     MaterialMergedGroup(Ref<Material> material, Ref<Transform> parentTransform)
         : material_(std::move(material)), parentTransform_(std::move(parentTransform)) {}
-    virtual ~MaterialMergedGroup() = default;
 
     const std::vector<Ref<MeshFilter>>& SubMeshContainers() const { return subMeshContainers_; }
 
     void EnqueueMesh(const Ref<MeshFilter>& filter);
     void AddMeshes(OnMergeAction onMergeAction);
-
-protected:
-    virtual void AddMeshFilterToContainer(const MeshFilter& filter, Mesh& container, const Matrix4& worldToLocal) const;
 
 private:
     struct MaterialGroupAddition {
@@ -29,6 +25,7 @@ private:
 
     int GetFreeContainerIndex(int vertexCount);
     int GetContainerSpace(int index) const;
+    static void AddMeshFilterToContainer(const MeshFilter& filter, Mesh& container, const Matrix4& worldToLocal);
 
     Ref<Material> material_;
     Ref<Transform> parentTransform_;

@@ -46,7 +46,7 @@ bool MaterialMeshGroup::EnqueueMeshRemoval(MergedMeshID mergedMeshID) {
     return dirtyFlag_ = true;
 }
 
-void MaterialMeshGroup::Apply(const std::optional<Matrix4>& containerWorldToLocal, OnMergeAction onMergeAction) {
+void MaterialMeshGroup::Apply(const Matrix4& containerWorldToLocal, OnMergeAction onMergeAction) {
     if (!std::exchange(dirtyFlag_, false)) return;
     // What was removed again while it waited is never merged.
     std::vector<EnqueuedMesh> additions = std::exchange(subMeshAdditions_, {});

@@ -23,7 +23,7 @@ public:
     // False if it isn't here any more.
     bool EnqueueMeshRemoval(MergedMeshID mergedMeshID);
 
-    void Apply(const std::optional<Matrix4>& containerWorldToLocal, OnMergeAction onMergeAction);
+    void Apply(const Matrix4& containerWorldToLocal, OnMergeAction onMergeAction);
 
 private:
     MergedMeshID RegisterEnqueuedMesh(EnqueuedMesh addition);

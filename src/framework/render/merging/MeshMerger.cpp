@@ -65,8 +65,8 @@ void MeshMerger::Apply(OnMergeAction onMergeAction) {
     if (!dirtyFlag_) return;
     RequireKnown(onMergeAction);
     dirtyFlag_ = false;
-    std::optional<Matrix4> containerWorldToLocal;
-    if (ApplyWorldToLocalMatrix) containerWorldToLocal = GetTargetTransform().WorldToLocal();
+    const Matrix4 containerWorldToLocal =
+        ApplyWorldToLocalMatrix ? GetTargetTransform().WorldToLocal() : Matrix4::Identity();
     for (auto& [material, group] : materialGroupDict_)
         group.Apply(containerWorldToLocal, onMergeAction);
 }

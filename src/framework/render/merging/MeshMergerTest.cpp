@@ -127,5 +127,18 @@ TEST(MeshMerger, ShowsAMaterialsMeshesAsItsSettingsSay) {
     EXPECT_EQ(world.TakeErrors().size(), 4);
 }
 
+TEST(SubMeshDetail, ComesOutOfThePoolAsIfItWereNew) {
+    TestWorld world;
+    const Ref<SubMeshDetail> record = SubMeshDetail::GetMergedSubMeshInfo();
+    record->SetValues({7, 1}, 4, 4, 6, 6, 1);
+    record->MarkForDeletion();
+    record->Dispose();
+    EXPECT_TRUE(record->IsReleased);
+    EXPECT_EQ(SubMeshDetail::GetMergedSubMeshInfo(), record);
+    EXPECT_EQ(record->PathID.ID, 0);
+    EXPECT_FALSE(record->IsReleased || record->IsMarkedForDeletion);
+    EXPECT_NE(SubMeshDetail::GetMergedSubMeshInfo(), record);
+}
+
 } // namespace
 } // namespace Qorv

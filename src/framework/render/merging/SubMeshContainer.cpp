@@ -21,7 +21,7 @@ bool SubMeshContainerUpdater::TryToAddNewMesh(const EnqueuedMesh& addition) {
     return true;
 }
 
-void SubMeshContainerUpdater::ApplyUpdate(const std::optional<Matrix4>& worldToLocal) {
+void SubMeshContainerUpdater::ApplyUpdate(const Matrix4& worldToLocal) {
     if (!needsUpdate_) return;
     MeshArrays arrays(*container_.Filter->SharedMesh());
     KeepExistingMeshes(arrays);
@@ -39,16 +39,15 @@ void SubMeshContainerUpdater::KeepExistingMeshes(MeshArrays& arrays) {
     arrays.CutOffUnusedListRange();
 }
 
-void SubMeshContainerUpdater::AddMeshToContainer(const EnqueuedMesh& addition,
-                                                 const std::optional<Matrix4>& worldToLocal, MeshArrays& arrays) {
-    const Matrix4& localToWorld = addition.LocalToWorldMatrix;
-    const Matrix4 transform = worldToLocal ? *worldToLocal * localToWorld : localToWorld;
-    if (addition.MeshModification)
-        addition.MeshModification->Apply(*addition.Source, *addition.Detail, arrays, transform);
+void SubMeshContainerUpdater::AddMeshToContainer(const EnqueuedMesh& addition, const Matrix4& worldToLocal,
+                                                 MeshArrays& arrays) {
+    const auto& [filter, source, localToWorld, modification, record] = addition;
+    if (modification)
+        modification->Apply(*source, *record, arrays, localToWorld, worldToLocal);
     else
-        arrays.AppendMesh(*addition.Source, *addition.Detail, transform);
-    addition.Detail->IsMerged = true;
-    container_.SubMeshInfos.push_back(addition.Detail);
+        arrays.AppendMesh(*source, *record, worldToLocal * localToWorld);
+    record->IsMerged = true;
+    container_.SubMeshInfos.push_back(record);
 }
 
 } // namespace Qorv

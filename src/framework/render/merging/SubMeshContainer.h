@@ -26,12 +26,11 @@ public:
 
     // False if there is no room, with what is to be removed gone.
     bool TryToAddNewMesh(const EnqueuedMesh& addition);
-    void ApplyUpdate(const std::optional<Matrix4>& worldToLocal);
+    void ApplyUpdate(const Matrix4& worldToLocal);
 
 private:
     void KeepExistingMeshes(MeshArrays& arrays);
-    void AddMeshToContainer(const EnqueuedMesh& addition, const std::optional<Matrix4>& worldToLocal,
-                            MeshArrays& arrays);
+    void AddMeshToContainer(const EnqueuedMesh& addition, const Matrix4& worldToLocal, MeshArrays& arrays);
 
     SubMeshContainer& container_;
     std::vector<EnqueuedMesh> additions_;

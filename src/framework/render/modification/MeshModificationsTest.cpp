@@ -1,5 +1,5 @@
 #include "framework/render/modification/MeshModifications.h"
-#include "framework/render/merging/SubMeshDetail.h"
+#include "framework/render/merging/MeshMerger.h"
 #include "framework/render/modification/CachedMeshModifications.h"
 #include "testing/TestWorld.h"
 
@@ -16,6 +16,7 @@ Ref<Mesh> OnePoint() {
 }
 
 TEST(MeshModifications, WriteTheirTextureCoordinatesDirectlyAndInAMerge) {
+    TestWorld world;
     const Vector2 scale(2, 1), offset(0.5f, 0);
     const auto withoutOffset = New<MeshUV1AndUV2Modification>(scale, offset);
     withoutOffset->ApplyOffset = false;
@@ -35,23 +36,23 @@ TEST(MeshModifications, WriteTheirTextureCoordinatesDirectlyAndInAMerge) {
          {{0.5f, 0.5f}, {2, 3}, {0.5f, 9}}},
         {New<MeshUV2Modification>(), {}, {{0.25f, 0.5f}, {2, 3}}},
     };
-    const Matrix4 localToWorld = Matrix4::Translate({3, 7, 5}), worldToContainer = Matrix4::Translate({-1, -1, -2});
+    const Matrix4 localToWorld = Matrix4::Translate({3, 7, 5});
     const auto expectChannels = [](const Mesh& mesh, const Channels& expected) {
         const Vertex& vertex = mesh.vertices.back();
         EXPECT_EQ(vertex.uv, expected.uv);
         EXPECT_EQ(vertex.uv1, Vector4(expected.uv1, 0));
         EXPECT_EQ(vertex.uv2, Vector4(expected.uv2, 0));
     };
+    const Ref<MeshMerger> merger = world.Add<MeshMerger>();
+    merger->GetTransform().Position({1, 1, 2});
     for (const auto& [modification, direct, merged] : cases) {
         SCOPED_TRACE(modification.AsObject()->TypeName());
-        const Ref<Mesh> source = OnePoint(), container = OnePoint();
-        MeshArrays arrays(*container);
-        SubMeshDetail before, record;
-        before.VertexCount = 1;
-        arrays.CopyMeshToCurrentOffset(before);
-        modification->Apply(*source, record, arrays, localToWorld, worldToContainer);
-        expectChannels(*container, merged);
-        EXPECT_EQ(container->vertices.back().position, Vector3(2, 6, 3));
+        const Ref<Mesh> source = OnePoint();
+        merger->EnqueueMesh(nullptr, source, localToWorld, modification);
+        merger->Apply();
+        const Mesh& container = *merger->GetMergedMeshes()[0]->SharedMesh();
+        expectChannels(container, merged);
+        EXPECT_EQ(container.vertices.back().position, Vector3(2, 6, 3));
 
         if (modification.Is<MeshUV2Modification>()) {
             EXPECT_THROW(modification->Apply(*source, localToWorld), NotImplementedException);
