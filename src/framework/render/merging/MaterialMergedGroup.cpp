@@ -34,10 +34,13 @@ void MaterialMergedGroup::AddMeshes(OnMergeAction onMergeAction) {
     std::vector<Ref<MeshFilter>> merged;
     for (std::size_t index = 0; index < subMeshContainers_.size(); ++index) {
         Mesh& container = *subMeshContainers_[index]->SharedMesh();
-        for (const Ref<MeshFilter>& filter : std::exchange(subMeshAdditions_[index], {}).Filters) {
+        const MaterialGroupAddition addition = std::exchange(subMeshAdditions_[index], {});
+        for (const Ref<MeshFilter>& filter : addition.Filters) {
             // A source may be gone by now, or have outgrown its place. The others are merged all the same.
-            Logger::Guard([&] { AddMeshFilterToContainer(*filter, container, worldToLocal); });
-            merged.push_back(filter);
+            Logger::Guard([&] {
+                AddMeshFilterToContainer(*filter, container, worldToLocal);
+                merged.push_back(filter);
+            });
         }
     }
     // Only now, since whatever this switches off may enqueue meshes in turn.

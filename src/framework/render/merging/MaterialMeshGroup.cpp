@@ -59,7 +59,7 @@ void MaterialMeshGroup::Apply(const Matrix4& containerWorldToLocal, OnMergeActio
         updater.ApplyUpdate(containerWorldToLocal);
     // Only now, since whatever this switches off may enqueue and remove meshes in turn.
     for (const EnqueuedMesh& addition : additions)
-        CarryOut(onMergeAction, addition.Filter);
+        if (addition.Detail->IsMerged) CarryOut(onMergeAction, addition.Filter);
 }
 
 // Into the first container with room, or a new one.

@@ -4,10 +4,9 @@
 //
 //     ground->MergeChildrenAndDeactivate();
 
-#include "framework/render/merging/MaterialMergedGroup.h"
-
 #include "engine/Engine.h"
 #include "engine/base/OrderedMap.h"
+#include "framework/render/merging/MaterialMergedGroup.h"
 
 namespace Qorv {
 

@@ -44,6 +44,29 @@ TEST(MergedMesh, AppendsWhatLiesBelowItAndLetsTheSourcesGo) {
     EXPECT_EQ(seenLeftAndRight(), std::pair(false, false));
 }
 
+TEST(MergedMesh, LetsTheSourcesGoAsAsked) {
+    TestWorld world;
+    Assets::Define("mesh", R"({"$type": "Mesh"})");
+    const struct {
+        void (MergedMesh::*merge)();
+        bool isActive, isDrawn, hasFilter;
+    } cases[] = {{&MergedMesh::MergeChildren, true, true, true},
+                 {&MergedMesh::MergeChildrenAndDisableRenderer, true, false, true},
+                 {&MergedMesh::MergeChildrenAndDeactivate, false, true, true},
+                 {&MergedMesh::MergeChildrenAndDestroy, true, true, false}};
+    for (const auto& [merge, isActive, isDrawn, hasFilter] : cases) {
+        const Ref<MergedMesh> merged = world.Add<MergedMesh>();
+        const Ref<MeshRenderer> source = world.Add<MeshRenderer>();
+        source->GetTransform().SetParent(&merged->GetTransform());
+        source->GetComponent<MeshFilter>()->SharedMesh(Assets::Load<Mesh>("mesh"));
+        ((*merged).*merge)();
+        world.RunFrames();
+        EXPECT_EQ(source->GetObject().ActiveSelf(), isActive);
+        EXPECT_EQ(source->Enabled(), isDrawn);
+        EXPECT_EQ(bool(source->GetComponent<MeshFilter>()), hasFilter);
+    }
+}
+
 TEST(MergedMesh, PutsEachMeshIntoTheFirstContainerWithRoom) {
     TestWorld world;
     const Ref<MergedMesh> merged = world.Add<MergedMesh>();

@@ -8,10 +8,9 @@
 //
 // MergedMesh is for what is merged once and stays.
 
+#include "engine/base/OrderedMap.h"
 #include "framework/render/merging/MaterialMeshGroup.h"
 #include "framework/render/merging/RendererSettings.h"
-
-#include "engine/base/OrderedMap.h"
 
 namespace Qorv {
 

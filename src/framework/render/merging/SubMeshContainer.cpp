@@ -31,12 +31,14 @@ void SubMeshContainerUpdater::ApplyUpdate(const Matrix4& worldToLocal) {
 }
 
 void SubMeshContainerUpdater::KeepExistingMeshes(MeshArrays& arrays) {
-    std::erase_if(container_.SubMeshInfos, [&](const Ref<SubMeshDetail>& record) {
-        record->IsReleased = record->IsMarkedForDeletion;
-        if (!record->IsReleased) arrays.CopyMeshToCurrentOffset(*record);
-        return record->IsReleased;
-    });
+    for (const Ref<SubMeshDetail>& record : container_.SubMeshInfos) {
+        if (record->IsMarkedForDeletion)
+            record->IsReleased = true;
+        else
+            arrays.CopyMeshToCurrentOffset(*record);
+    }
     arrays.CutOffUnusedListRange();
+    std::erase_if(container_.SubMeshInfos, [](const Ref<SubMeshDetail>& record) { return record->IsReleased; });
 }
 
 void SubMeshContainerUpdater::AddMeshToContainer(const EnqueuedMesh& addition, const Matrix4& worldToLocal,
