@@ -5,6 +5,8 @@
 #include "framework/inventory/items/IInventoryItemsModule.h"
 #include "framework/modifiers/ModifierResolver.h"
 
+#include <unordered_set>
+
 namespace Qorv {
 
 template <class TItemInstance> class InventoryItemsModifierProvider : public Object, public virtual IModifierProvider {
@@ -44,7 +46,9 @@ public:
     ModifierList GetCurrentModifiers() override {
         ModifierList modifiers;
         for (const Item& item : Items())
-            std::ranges::copy(item->GetCurrentModifiers(), std::back_inserter(modifiers));
+            // A module that removes all its items reports each while it still lists them.
+            if (followedItems_.contains(item))
+                std::ranges::copy(item->GetCurrentModifiers(), std::back_inserter(modifiers));
         return modifiers;
     }
     Signal<IModifierProvider&>& ModifiersUpdatedSignal() override { return modifiersUpdatedSignal_; }
@@ -59,10 +63,12 @@ private:
     }
 
     void RegisterToCardModifierSignal(const Item& item) {
+        followedItems_.insert(item);
         item->ModifiersUpdatedSignal().AddListener(Bind<&Self::Announce>(this).Weak());
         Announce(*this);
     }
     void UnregisterFromCardModifierSignal(const Item& item) {
+        followedItems_.erase(item);
         item->ModifiersUpdatedSignal().RemoveListener(Bind<&Self::Announce>(this));
         Announce(*this);
     }
@@ -74,6 +80,7 @@ private:
 
     Ref<IReadOnlyInventoryItemsModule<TItemInstance>> module_;
     WeakRef<AModifierResolver> resolver_;
+    std::unordered_set<Item> followedItems_;
     Signal<IModifierProvider&> modifiersUpdatedSignal_;
 };
 

@@ -25,6 +25,13 @@ struct CharmBox : Object, virtual IReadOnlyInventoryItemsModule<TestCharm> {
         removed.Dispatch(charm);
     }
 
+    // Reports them as a real module does: from the last to the first, while all are still listed.
+    void RemoveAll() {
+        for (const auto& charm : std::vector(charms.rbegin(), charms.rend()))
+            removed.Dispatch(charm);
+        charms.clear();
+    }
+
     std::vector<Ref<TestCharm>> charms;
     SignalWithEOF<> changed;
     ItemSignal<TestCharm> added, removed, stateChanged;
@@ -56,6 +63,18 @@ TEST_F(ItemsModifierProvider, AReceiverHasExactlyTheModifiersOfTheItemsThatAreTh
     box->Add(100);
     EXPECT_EQ(stats->Power.CurrentValue(), 0);
     EXPECT_TRUE(provider->GetCurrentModifiers().empty());
+}
+
+TEST_F(ItemsModifierProvider, AReceiverKeepsNothingOfItemsThatLeaveTogether) {
+    const auto stats = DefineScratchStats();
+    provider->Initialize(box, &stats->Resolver());
+    stats->Resolver().AddProvider(provider);
+    for (const float power : {1.f, 10.f, 100.f})
+        box->Add(power);
+    ASSERT_EQ(stats->Power.CurrentValue(), 111);
+
+    box->RemoveAll();
+    EXPECT_EQ(stats->Power.CurrentValue(), 0);
 }
 
 TEST_F(ItemsModifierProvider, AnnouncesItselfForEachItemThatComesOrGoesAndAnItemForItsOwnChange) {
