@@ -193,7 +193,7 @@ void ScriptedPlayer::BuyUpgrades() {
 
 void ScriptedPlayer::GetPastClaimsAndOffers() {
     while (Find("TapToContinue") || Find("TapToClose") || Find("UpsellWindow") || Find("SeasonOffersWindow") ||
-           Find("TrailerWindow")) {
+           Find("TrailerWindow") || Find("RatingWindow") || Find("ShareWindow")) {
         PressBackKey(*this);
         RunSeconds(0.6);
     }

@@ -1,24 +1,19 @@
 #include "standins/backend/PromoCodeModule.h"
 
 #include "engine/base/Clock.h"
-#include "engine/base/Strings.h"
-#include "engine/base/Unicode.h"
+#include "game/progression/codes/PromotionCodeDefinition.h"
 #include "standins/backend/Database.h"
 
 namespace StandIns {
 namespace {
 
+// The window does this as the player types, but a link's code comes as it was written.
+constexpr auto NormalizeCode = &Entities::PromotionCodeDefinition::Normalize;
+
 constexpr const char* EmptyCode = "0";
 constexpr const char* InvalidCode = "-1";
 constexpr const char* AlreadyRedeemed = "-2";
 constexpr const char* ExpiredCode = "-3";
-
-// The window does this as the player types, but a link's code comes as it was written.
-std::string NormalizeCode(const std::string& entered) {
-    std::u32string characters = Unicode::Decode(Strings::ToUpper(entered));
-    std::erase_if(characters, Unicode::IsWhiteSpace);
-    return Unicode::Encode(characters);
-}
 
 // The game reads this as it reads a save.
 std::string DefinitionOf(const PromoCode& code) {

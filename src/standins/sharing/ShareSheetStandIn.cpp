@@ -10,11 +10,13 @@ REGISTER_TYPE(ShareSheetStandIn);
 void ShareSheetStandIn::Describe(TypeBuilder<ShareSheetStandIn>& type) {
     type.Base<ABaseService>();
     type.Implements<IShareSheet>();
+    type.Field("CopiedTerm", &ShareSheetStandIn::CopiedTerm_);
 }
 
-void ShareSheetStandIn::Share(const std::string& text, const std::string& subject, const std::string&) {
+Task<ShareOutcome> ShareSheetStandIn::Share(std::string text, std::string, std::string) {
     Device::Clipboard(text);
-    Device::ShowToast("Copied to the clipboard: " + subject);
+    Device::ShowToast(CopiedTerm_);
+    co_return ShareOutcome::Unknown;
 }
 
 } // namespace StandIns

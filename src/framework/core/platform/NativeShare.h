@@ -6,12 +6,18 @@
 
 namespace Qorv {
 
+// Unknown if the platform can't tell.
+enum class ShareOutcome { Unknown, Shared, NotShared };
+
 class IShareSheet : public virtual IService {
 public:
-    virtual void Share(const std::string& text, const std::string& subject, const std::string& mediaType) = 0;
+    // Opens the sheet, and ends when the player has left it.
+    virtual Task<ShareOutcome> Share(std::string text, std::string subject, std::string mediaType) = 0;
 };
 
 namespace NativeShare {
+
+inline constexpr const char* PlainText = "text/plain";
 
 // Does nothing on a platform without a share sheet.
 void ShareText(const std::string& text, const std::string& subject, bool asJson);

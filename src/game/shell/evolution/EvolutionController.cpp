@@ -17,6 +17,7 @@
 #include "game/battle/world/PurchaseEvents.h"
 #include "game/common/views/ViewExtensions.h"
 #include "game/progression/quests/KvoQuestsManager.h"
+#include "game/progression/share/ShareGameManager.h"
 #include "game/shell/evolution/StageRewardGenerator.h"
 #include "game/shell/timeline/ArmyView.h"
 #include "game/shell/timeline/TimelineWindow.h"
@@ -165,7 +166,15 @@ void EvolutionController::Evolve() {
     AnnouncePurchase(EventUpgradeBought::GetEvolutionUpgrade(campaign.CurrentPlayerAgeIndex(),
                                                              campaign.CurrentTimelineIndex(), price));
     ClearQuestsInProgress();
-    AGame::Service<WindowManager>()->OpenWindowOnRoot(TimelineWindow_, NewAge);
+    AGame::Service<WindowManager>()
+        ->OpenWindowOnRoot(TimelineWindow_, NewAge)
+        ->OnClosing()
+        .Add(Bind<&EvolutionController::OnNewAgeWindowClosing>(this));
+}
+
+void EvolutionController::OnNewAgeWindowClosing(const Ref<WindowDetail>& window, const Ref<WindowReturnData>&) {
+    window->OnClosing().Remove(Bind<&EvolutionController::OnNewAgeWindowClosing>(this));
+    if (const auto sharing = AGame::Service<ShareGameManager>()) sharing->TryShowShareGameWindowAfterEvolution();
 }
 
 void EvolutionController::Travel() {

@@ -16,6 +16,8 @@ class CurrencyDisplay;
 class DynamicSpriteDisplay;
 class ARewardInstanceDisplayController;
 class WindowDefinition;
+class WindowDetail;
+class WindowReturnData;
 } // namespace Qorv
 
 namespace Entities {
@@ -46,6 +48,7 @@ private:
     void ShowTimeline(int index);
 
     void Evolve();
+    void OnNewAgeWindowClosing(const Ref<WindowDetail>& window, const Ref<WindowReturnData>&);
     void Travel();
     void GrantReward(StageRewardGenerator& generator, int stage);
     Routine TravelThroughTime();

@@ -17,6 +17,7 @@
 #include "game/battle/world/TimeScale.h"
 #include "game/common/sound/SoundManager.h"
 #include "game/progression/quests/view/QuestCategoryDisplays.h"
+#include "game/progression/share/ShareGameManager.h"
 #include "game/shell/menu/MenuButtons.h"
 #include "game/shop/adverts/placements/MonetizationManager.h"
 #include "game/shop/claiming/ClaimMetaData.h"
@@ -51,8 +52,11 @@ bool TryGrant(const CurrencyRef& currency, int amount) {
                                         ClaimRule::AllOrNothing);
 }
 
-void AskForRating() {
-    if (const auto rating = AGame::Service<IRateAppManager>()) rating->TryShowRateAppWindow();
+// One request at a time: to rate the game, or else to share it.
+void AskForFavour() {
+    const auto rating = AGame::Service<IRateAppManager>();
+    if (rating && rating->TryShowRateAppWindow()) return;
+    if (const auto sharing = AGame::Service<ShareGameManager>()) sharing->TryShowShareGameWindowAfterLevel();
 }
 
 void Count(const Ref<PersistentIntVariable>& counter) {
@@ -210,7 +214,7 @@ void MenuScreenController::HandleAfterLevelWindowClosing(const Ref<WindowDetail>
 void MenuScreenController::ReturnToMenu() {
     if (const auto monetization = AGame::Service<MonetizationManager>())
         monetization->ShowBannerIfPossible(BannerPosition::Bottom);
-    if (World().WinningTeam() == Teams::Player) AskForRating();
+    if (World().WinningTeam() == Teams::Player) AskForFavour();
     BuildNextBattle();
     TimeScale::IsPausedByAfterLevelWindow(false);
     ShowMenu();

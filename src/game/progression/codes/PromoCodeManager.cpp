@@ -1,0 +1,113 @@
+#include "game/progression/codes/PromoCodeManager.h"
+
+#include "engine/reflection/Describe.h"
+#include "framework/online/core/OrmunGameServicesManager.h"
+#include "framework/online/functions/CloudCodeManager.h"
+#include "framework/utils/logging/Debug.h"
+#include "framework/view/windows/WindowDefinition.h"
+#include "framework/view/windows/WindowManager.h"
+#include "game/progression/codes/PromotionCodeDefinition.h"
+#include "game/shop/claiming/ClaimMetaData.h"
+
+namespace Entities {
+namespace {
+
+constexpr const char* ServerModule = "PromoCodes";
+
+constexpr std::string_view EmptyCode = "0";
+constexpr std::string_view InvalidCode = "-1";
+constexpr std::string_view AlreadyRedeemed = "-2";
+constexpr std::string_view ExpiredCode = "-3";
+
+Task<ZelResponse<std::string>> Call(const char* function, const std::string& code) {
+    return AGame::Service<CloudCodeManager>()->CallModuleEndpoint<std::string>(
+        ServerModule, function, JsonValue::Object({{"promoCode", code}}));
+}
+
+Ref<PromotionCodeDefinition> ReadDefinition(const std::string& answer) {
+    try {
+        return JsonNetDataStorageUtils::Deserialize<Ref<PromotionCodeDefinition>>(answer);
+    } catch (const std::exception&) {
+        return nullptr;
+    }
+}
+
+bool IsPayable(const Ref<APromoCodeAction>& action) {
+    const auto reward = action.As<RewardPromoCodeAction>();
+    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
+    return !reward || (claimer && claimer->CanBeFullyClaimed(reward->RewardInstance()));
+}
+
+} // namespace
+
+REGISTER_ENUM(PromoCodeState, Default, PromoCodeNotValid, PromoCodeAlreadyRedeemed, PromoCodeRedeemed,
+              PromoCodeCouldntBeRedeemed);
+REGISTER_TYPE(PromoCodeManager);
+
+void PromoCodeManager::Describe(TypeBuilder<PromoCodeManager>& type) {
+    type.Base<ABaseLoadableServiceManager>();
+    type.Field("SpecialPromoCodeWindow", &PromoCodeManager::SpecialPromoCodeWindow_);
+}
+
+void PromoCodeManager::PopulateDependencies(TypeSet& dependencies) const {
+    dependencies.Add<OrmunGameServicesManager>();
+}
+
+Task<PromoCodeState> PromoCodeManager::Redeem(std::string code) {
+    while (isValidating_ || !lastClaim_.IsDone())
+        co_await Wait::NextFrame();
+    isValidating_ = true;
+    const auto answer = co_await ValidatePromoCodeWithServer(code);
+    isValidating_ = false;
+    co_return Apply(answer, code);
+}
+
+Task<std::optional<std::string>> PromoCodeManager::ValidatePromoCodeWithServer(std::string code) {
+    const auto response = co_await Call("ValidatePromoCode", code);
+    if (response.Sucessfull()) co_return response.Value();
+    Debug::LogError("Failed to validate promo code: " + response.FailureReason().value_or(""));
+    co_return std::nullopt;
+}
+
+PromoCodeState PromoCodeManager::Apply(const std::optional<std::string>& answer, const std::string& code) {
+    using enum PromoCodeState;
+    if (answer == AlreadyRedeemed) return PromoCodeAlreadyRedeemed;
+    if (!answer || answer->empty() || answer == EmptyCode || answer == InvalidCode || answer == ExpiredCode)
+        return PromoCodeNotValid;
+    const auto definition = ReadDefinition(*answer);
+    if (!definition) return PromoCodeNotValid;
+    return HandlePromoCodeActions(*definition, code) ? PromoCodeRedeemed : PromoCodeCouldntBeRedeemed;
+}
+
+bool PromoCodeManager::HandlePromoCodeActions(const PromotionCodeDefinition& definition, const std::string& code) {
+    const auto& actions = definition.Actions();
+    const auto carryOut = [this](const Ref<APromoCodeAction>& action) { return ParsePromoCodeAction(action); };
+    if (!std::ranges::all_of(actions, IsPayable) || !std::ranges::all_of(actions, carryOut)) {
+        Debug::LogError("Failed to parse promo code action.");
+        return false;
+    }
+    lastClaim_ = ClaimPromoCodeWithServer(code);
+    lastClaim_.Forget();
+    return true;
+}
+
+bool PromoCodeManager::ParsePromoCodeAction(const Ref<APromoCodeAction>& action) {
+    if (const auto reward = action.As<RewardPromoCodeAction>()) {
+        const auto claimer = AGame::Service<IGlobalRewardClaimer>();
+        return claimer && claimer->TryClaim(reward->RewardInstance(),
+                                            New<OpenWindowClaimMetaData>(ClaimWindowBehavior::ShowOnlySummary));
+    }
+    if (const auto special = action.As<ASpecialPromoCodeAction>()) {
+        if (!special->TryClaimReward()) return false;
+        AGame::Service<WindowManager>()->OpenWindowOnRoot(SpecialPromoCodeWindow_, special);
+    }
+    return true;
+}
+
+Task<> PromoCodeManager::ClaimPromoCodeWithServer(std::string code) {
+    const auto response = co_await Call("ClaimPromoCode", code);
+    if (!response.Sucessfull())
+        Debug::LogError("Failed to redeem promo code: " + response.FailureReason().value_or(""));
+}
+
+} // namespace Entities

@@ -1,0 +1,39 @@
+#include "game/progression/rating/WindowRateAppWithReward.h"
+
+#include "engine/reflection/Describe.h"
+#include "framework/rewards/display/RewardDisplayControllers.h"
+#include "framework/ui/state/AToggleableBehaviour.h"
+#include "game/progression/rating/RateAppWithRewardManager.h"
+#include "game/shop/claiming/ClaimMetaData.h"
+
+namespace Entities {
+
+REGISTER_TYPE(WindowRateAppWithReward);
+
+void WindowRateAppWithReward::Describe(TypeBuilder<WindowRateAppWithReward>& type) {
+    type.Base<RateAppStarsController>();
+    type.Field("RewardDisplay", &WindowRateAppWithReward::RewardDisplay_);
+    type.Field("IsRewardAvailableToggle", &WindowRateAppWithReward::IsRewardAvailableToggle_);
+}
+
+void WindowRateAppWithReward::OnShow() {
+    WindowRateAppStarsController::OnShow();
+    ShowReward();
+    Initialize();
+}
+
+void WindowRateAppWithReward::ShowReward() {
+    const auto manager = RateAppWithRewardManager::Find();
+    if (!manager) return;
+    IsRewardAvailableToggle_->State(manager->IsEligibleForRateReward());
+    RewardDisplay_->CleanDisplay();
+    RewardDisplay_->SetRewardInstance(manager->GenerateReward());
+}
+
+void WindowRateAppWithReward::OnRateCompleted(std::optional<int> rating) {
+    const auto manager = RateAppWithRewardManager::Find();
+    if (rating && manager) manager->TryClaimReward(New<FlyInClaimMetaData>(Ref(&RewardDisplay_->GetTransform())));
+    WindowRateAppStarsController::OnRateCompleted(rating);
+}
+
+} // namespace Entities
