@@ -40,14 +40,17 @@ void PlayUIController::OnStart() {
     ExtraFoodVideoButton_->SignalVideoWatched().AddListener(Bind<&PlayUIController::HandleFoodVideoWatched>(this));
     AGame::GlobalEventAggregator()->Register<SpawnUnitTutorialEvent>(
         Bind<&PlayUIController::HandleTutorialHandEvent>(this));
+    AGame::GlobalEventAggregator()->Register<EventBattleEnded>(Bind<&PlayUIController::HandleBattleEnded>(this));
 }
 
 void PlayUIController::OnDestroy() {
     if (ExtraFoodVideoButton_)
         ExtraFoodVideoButton_->SignalVideoWatched().RemoveListener(
             Bind<&PlayUIController::HandleFoodVideoWatched>(this));
-    if (const auto bus = AGame::GlobalEventAggregator())
+    if (const auto bus = AGame::GlobalEventAggregator()) {
         bus->Unregister<SpawnUnitTutorialEvent>(Bind<&PlayUIController::HandleTutorialHandEvent>(this));
+        bus->Unregister<EventBattleEnded>(Bind<&PlayUIController::HandleBattleEnded>(this));
+    }
     ParentViewBehaviour::OnDestroy();
 }
 
@@ -59,8 +62,6 @@ void PlayUIController::UpdateButtons(LevelWorld& levelWorld) {
         FoodProductionText_->Content(Format("+{0:0.##}/s", levelWorld.GameMode()->PlayerFoodProduction()));
     ExtraFoodText_->Content(std::to_string(GetExtraFoodAmount()));
     ExtraFoodVideoButton_->GetObject().SetActive(true);
-    // The last battle may have ended with the hand still up.
-    if (TutorialHandSpawnUnit_) TutorialHandSpawnUnit_->SetActive(false);
 }
 
 void PlayUIController::UpdateUnitButtons(LevelWorld& levelWorld) {
@@ -98,7 +99,16 @@ void PlayUIController::HandleFoodVideoWatched() {
 }
 
 void PlayUIController::HandleTutorialHandEvent(SpawnUnitTutorialEvent event) {
-    if (TutorialHandSpawnUnit_) TutorialHandSpawnUnit_->SetActive(event.Enabled);
+    ShowTutorialHand(event.Enabled);
+}
+
+// Nobody can be sent any more.
+void PlayUIController::HandleBattleEnded(EventBattleEnded) {
+    ShowTutorialHand(false);
+}
+
+void PlayUIController::ShowTutorialHand(bool isShown) {
+    if (TutorialHandSpawnUnit_) TutorialHandSpawnUnit_->SetActive(isShown);
 }
 
 } // namespace Entities

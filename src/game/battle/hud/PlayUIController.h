@@ -16,6 +16,7 @@ class VideoButton;
 
 namespace Entities {
 
+struct EventBattleEnded;
 class HeroSpawnButton;
 class LevelWorld;
 struct SpawnUnitTutorialEvent;
@@ -38,6 +39,8 @@ private:
     void UpdateHeroButton(LevelWorld& levelWorld);
     void HandleFoodVideoWatched();
     void HandleTutorialHandEvent(SpawnUnitTutorialEvent event);
+    void HandleBattleEnded(EventBattleEnded event);
+    void ShowTutorialHand(bool isShown);
 
     Ref<UnitSpawnButton> Unit1SpawnButton_, Unit2SpawnButton_, Unit3SpawnButton_;
     Ref<HeroSpawnButton> HeroSpawnButton_; // Optional.

@@ -65,9 +65,11 @@ Ref<UnitGraphicController> UnitFactory::InstantiateSkin(const IUnitDefinition& d
     return skin && skin->GraphicsTembrel() ? Instantiate(skin->GraphicsTembrel(), parent) : nullptr;
 }
 
-Ref<IDynamicSpriteAssetController> UnitFactory::GenerateUnitSprite(const IUnitDefinition& definition) const {
-    if (const auto graphic = GetUnitGraphicInstance(definition, nullptr))
+Ref<IDynamicSpriteAssetController> UnitFactory::GenerateUnitSprite(const IUnitDefinition& definition, Mood mood) const {
+    if (const auto graphic = GetUnitGraphicInstance(definition, nullptr)) {
+        if (mood == Mood::Beaten) graphic->ShowBeatenFace();
         return PreviewItemRenderer_->CreateSprite(graphic->GetObject());
+    }
     const auto nothing = New<Promise<Ref<Sprite>>>();
     nothing->Dispatch(nullptr);
     return New<PromiseDynamicSpriteAsset>(nothing);

@@ -26,7 +26,9 @@ public:
     // None, with an error in the log, if the definition has no graphic.
     Ref<UnitGraphicController> GetUnitGraphicInstance(const IUnitDefinition& definition,
                                                       const Ref<Transform>& parent) const;
-    Ref<IDynamicSpriteAssetController> GenerateUnitSprite(const IUnitDefinition& definition) const;
+    enum class Mood { Proud, Beaten };
+    Ref<IDynamicSpriteAssetController> GenerateUnitSprite(const IUnitDefinition& definition,
+                                                          Mood mood = Mood::Proud) const;
 
 private:
     Ref<UnitGraphicController> InstantiateSkin(const IUnitDefinition& definition, const Ref<Transform>& parent) const;

@@ -4,6 +4,7 @@
 #include "framework/ui/sprites/DynamicSpriteDisplay.h"
 #include "game/battle/campaign/AgeDefinition.h"
 #include "game/battle/units/UnitDefinition.h"
+#include "game/battle/units/UnitFactory.h"
 #include "game/battle/units/stats/PlayerUnitPreset.h"
 #include "game/battle/world/ABaseGameMode.h"
 
@@ -16,6 +17,7 @@ void ArmyView::Describe(TypeBuilder<ArmyView>& type) {
     type.Field("Unit1", &ArmyView::Unit1_);
     type.Field("Unit2", &ArmyView::Unit2_);
     type.Field("Unit3", &ArmyView::Unit3_);
+    type.Field("AreBeaten", &ArmyView::AreBeaten_);
 }
 
 void ArmyView::Show(const AgeDefinition& age) {
@@ -25,9 +27,14 @@ void ArmyView::Show(const AgeDefinition& age) {
 }
 
 void ArmyView::Show(const ABaseGameMode& battle) {
-    Unit1_->SetDynamicSprite(battle.PlayerUnits().Unit1Preset->GetUnitDefinition()->Icon());
-    Unit2_->SetDynamicSprite(battle.PlayerUnits().Unit2Preset->GetUnitDefinition()->Icon());
-    Unit3_->SetDynamicSprite(battle.PlayerUnits().Unit3Preset->GetUnitDefinition()->Icon());
+    const auto show = [this](DynamicSpriteDisplay& portrait, const PlayerUnitPreset& preset) {
+        IUnitDefinition& unit = *preset.GetUnitDefinition();
+        portrait.SetDynamicSprite(
+            AreBeaten_ ? UnitFactory::Instance()->GenerateUnitSprite(unit, UnitFactory::Mood::Beaten) : unit.Icon());
+    };
+    show(*Unit1_, *battle.PlayerUnits().Unit1Preset);
+    show(*Unit2_, *battle.PlayerUnits().Unit2Preset);
+    show(*Unit3_, *battle.PlayerUnits().Unit3Preset);
 }
 
 } // namespace Entities

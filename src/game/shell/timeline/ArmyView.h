@@ -17,10 +17,12 @@ public:
     static void Describe(TypeBuilder<ArmyView>& type);
 
     void Show(const AgeDefinition& age);
+    // As the battle has left them.
     void Show(const ABaseGameMode& battle);
 
 private:
     Ref<DynamicSpriteDisplay> Unit1_, Unit2_, Unit3_;
+    bool AreBeaten_ = false;
 };
 
 } // namespace Entities

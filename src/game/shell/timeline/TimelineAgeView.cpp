@@ -23,6 +23,7 @@ REGISTER_TYPE(TimelineAgeView);
 void TimelineAgeView::Describe(TypeBuilder<TimelineAgeView>& type) {
     type.Base<AViewBehaviour>();
     type.Field("UnlockedToggle", &TimelineAgeView::UnlockedToggle_);
+    type.Field("FirstAgeToggle", &TimelineAgeView::FirstAgeToggle_);
     type.Field("Image", &TimelineAgeView::Image_);
     type.Field("ImageForUnlockAnimation", &TimelineAgeView::ImageForUnlockAnimation_);
     type.Field("Title", &TimelineAgeView::Title_);
@@ -55,6 +56,7 @@ void TimelineAgeView::SetUnlocked(bool isUnlocked) {
 
 void TimelineAgeView::SetAgeNumber(int number) {
     if (Number_) Number_->Content(ToText(number));
+    if (FirstAgeToggle_) FirstAgeToggle_->State(number == 1);
 }
 
 void TimelineAgeView::PlayUnlockAnimation() {

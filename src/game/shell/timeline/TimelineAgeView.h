@@ -34,6 +34,8 @@ public:
 
 private:
     Ref<AToggleableBehaviour> UnlockedToggle_;
+    // On for the first age of a timeline, which only a travel reveals.
+    Ref<AToggleableBehaviour> FirstAgeToggle_;
     Ref<DynamicSpriteDisplay> Image_, ImageForUnlockAnimation_;
     Ref<Text> Title_, Description_, Number_;
     Ref<ArmyView> Army_;

@@ -7,6 +7,7 @@
 #include "framework/currency/view/CurrencyDisplay.h"
 #include "framework/ui/sprites/DynamicSpriteDisplay.h"
 #include "framework/ui/state/AMultiStateBehaviour.h"
+#include "framework/utils/numbers/NumberFormatterDefinition.h"
 #include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/units/UnitDefinition.h"
 #include "game/battle/world/ClassicGameMode.h"
@@ -28,6 +29,8 @@ void UnitUnlockController::Describe(TypeBuilder<UnitUnlockController>& type) {
     type.Field("AvailabilityState", &UnitUnlockController::AvailabilityState_);
     type.Field("DamageText", &UnitUnlockController::DamageText_);
     type.Field("HitPointsText", &UnitUnlockController::HitPointsText_);
+    type.Field("FoodPriceText", &UnitUnlockController::FoodPriceText_);
+    type.Field("StatFormatter", &UnitUnlockController::StatFormatter_);
     type.Field("UnlockAnimation", &UnitUnlockController::UnlockAnimation_);
 }
 
@@ -63,8 +66,14 @@ void UnitUnlockController::ShowUnit() {
     TitleLocalize_->StringReference(unit.LocalizedTitle());
 
     const UnitStats stats = ClassicGameMode::GetCurrentUnitStats(UnitType_);
-    if (DamageText_) DamageText_->Content(ToText(Numbers::RoundToInt(stats.Damage())));
-    if (HitPointsText_) HitPointsText_->Content(ToText(stats.Hitpoints()));
+    if (DamageText_) DamageText_->Content(FormatStat(Numbers::RoundToInt(stats.Damage())));
+    if (HitPointsText_) HitPointsText_->Content(FormatStat(stats.Hitpoints()));
+    const int foodPrice = CurrentCampaign().CurrentUnitSpawnCosts().GetValueForUnit(UnitType_);
+    if (FoodPriceText_) FoodPriceText_->Content(ToText(foodPrice));
+}
+
+std::string UnitUnlockController::FormatStat(int value) const {
+    return StatFormatter_ ? StatFormatter_->FormatValue(value) : ToText(value);
 }
 
 void UnitUnlockController::Unlock() {

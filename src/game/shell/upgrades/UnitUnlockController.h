@@ -14,6 +14,7 @@ class TextBinder;
 } // namespace Engine
 
 namespace Qorv {
+class ABaseNumberFormatterDefinition;
 class AMultiStateBehaviour;
 class CurrencyDisplay;
 class DynamicSpriteDisplay;
@@ -36,6 +37,7 @@ protected:
 private:
     void OnCurrencyChanged(ACurrencyPocket<>&, const ICurrencyChange&) { UpdateAvailability(); }
     void ShowUnit();
+    std::string FormatStat(int value) const;
     void Unlock();
     bool IsUnlocked() const;
     Ref<CurrencyAmount<int>> Price() const;
@@ -46,7 +48,9 @@ private:
     Ref<TextBinder> TitleLocalize_;
     Ref<CurrencyDisplay> CurrencyDisplay_;
     Ref<AMultiStateBehaviour> AvailabilityState_;
-    Ref<Text> DamageText_, HitPointsText_;
+    // Optional.
+    Ref<Text> DamageText_, HitPointsText_, FoodPriceText_;
+    Ref<ABaseNumberFormatterDefinition> StatFormatter_;
     TweenAnimationField UnlockAnimation_;
 };
 

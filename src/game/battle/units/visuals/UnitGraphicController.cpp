@@ -24,6 +24,8 @@ void UnitGraphicController::Describe(TypeBuilder<UnitGraphicController>& type) {
     type.Field("VisualPresetDisplay", &UnitGraphicController::VisualPresetDisplay_);
     type.Field("ToggleIsEnemy", &UnitGraphicController::ToggleIsEnemy_);
     type.Field("TransformNotToBeFlipped", &UnitGraphicController::TransformNotToBeFlipped_);
+    type.Field("Face", &UnitGraphicController::Face_);
+    type.Field("BeatenFace", &UnitGraphicController::BeatenFace_);
 }
 
 void UnitGraphicController::CollectComponents() {
@@ -44,6 +46,12 @@ void UnitGraphicController::MultiplyScale(float multiplier) {
     // A unit that is still springing out of its gate would otherwise end at its old size.
     Tweens::Complete(&GetTransform());
     GetTransform().LocalScale(GetTransform().LocalScale() * multiplier);
+}
+
+void UnitGraphicController::ShowBeatenFace() {
+    if (!BeatenFace_) return;
+    if (Face_) Face_->SetActive(false);
+    BeatenFace_->SetActive(true);
 }
 
 REGISTER_TYPE(RangedGraphicController);

@@ -37,6 +37,8 @@ public:
     void ShowSide(const Ref<VisualPresetDefinition>& teamPreset, bool isEnemy);
     void Flip();
     void MultiplyScale(float multiplier);
+    // For a portrait. In battle, the animation of the death changes the face.
+    void ShowBeatenFace();
 
 private:
     Ref<Animator> Animator_;
@@ -46,6 +48,7 @@ private:
     Ref<VisualPresetDisplay> VisualPresetDisplay_;
     Ref<AToggleableBehaviour> ToggleIsEnemy_;
     Ref<Transform> TransformNotToBeFlipped_;
+    Ref<SceneObject> Face_, BeatenFace_; // Optional.
 };
 
 // Names a projectile for its authors. What a unit shoots is its weapon's.

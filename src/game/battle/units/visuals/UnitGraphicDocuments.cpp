@@ -43,6 +43,13 @@ JsonValue SideDisplayOf(const JsonValue& figure) {
                               {"Switchers", JsonValue::Object({{"colors", colors}, {"sprites", sprites}})}});
 }
 
+void AddFaces(const JsonValue& figure, JsonValue& controller) {
+    for (const JsonValue& piece : figure["pieces"].Items()) {
+        if (piece["slot"] == "face") controller.Set("Face", "#face");
+        if (piece["slot"] == "face_out") controller.Set("BeatenFace", "#face_out");
+    }
+}
+
 std::vector<std::string> ListIDs() {
     std::vector<std::string> ids;
     for (const JsonMember& figure : Figures().Members())
@@ -54,6 +61,7 @@ JsonValue Make(const std::string& id) {
     const std::string name = id.substr(Folder.size());
     JsonValue graphic = JsonValue::Parse(Common);
     graphic.Set("base", "figures/" + name);
+    AddFaces(Figures()[name], graphic.Find("components")->Items().front());
     graphic.Find("components")->Add(WeaponOf(Figures()[name]));
     graphic.Find("components")->Add(SideDisplayOf(Figures()[name]));
     return graphic;
