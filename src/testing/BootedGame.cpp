@@ -8,6 +8,7 @@
 #include "engine/text/Text.h"
 #include "framework/core/game/GameRebootUtility.h"
 #include "framework/core/services/IGameLoader.h"
+#include "framework/liveops/news/NewsConfig.h"
 #include "game/progression/leaderboards/OnlineLeaderboardsManager.h"
 #include "testing/Gestures.h"
 
@@ -20,6 +21,12 @@ bool Fits(const SceneObject& object, std::vector<std::string> wanted) {
     for (auto name = names.rbegin(); name != names.rend() && !wanted.empty(); ++name)
         if (*name == wanted.back()) wanted.pop_back();
     return wanted.empty();
+}
+
+// They would lie over whatever a test does next. One that is about them marks them again.
+void KeepNewsFromPoppingUp() {
+    for (const Ref<NewsEntry>& entry : Assets::Load<NewsConfig>("news/config")->News())
+        entry->IsPopup = false;
 }
 
 // The boards go on calling the back-end for some frames after loading. A test that moved the clock, signed out or made
@@ -49,6 +56,7 @@ void BootedGame::Start() {
     SceneLoader::Load(Options().scene);
     Application::NotifyFocus(true);
     RunFrames();
+    KeepNewsFromPoppingUp();
 }
 
 void BootedGame::FinishLoading() {

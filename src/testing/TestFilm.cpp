@@ -62,7 +62,7 @@ std::string TestFilm::Encode() const {
     format.fps_numerator = picturesPerSecond;
     format.fps_denominator = 1;
     format.pixel_fmt = TH_PF_420;
-    format.quality = 63;
+    format.quality = quality;
 
     th_enc_ctx* encoder = th_encode_alloc(&format);
     ogg_stream_state stream;

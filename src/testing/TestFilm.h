@@ -16,6 +16,7 @@ struct TestFilm {
     Vector2Int offset; // Of the shown part in the coded one, from the upper left.
     int pictures = 1;
     int picturesPerSecond = 10;
+    int quality = 63; // The best.
     // The colour of a pixel; y counts downwards.
     std::function<Color32(int picture, int x, int y)> paint = [](int, int, int) { return Color32{}; };
     // Bytes of the first header that are written over, as a broken or hostile film would have them.

@@ -29,14 +29,14 @@ bool IsEscapedProperly(std::string_view text) {
     return true;
 }
 
+} // namespace
+
 bool IsWellFormedAbsoluteUri(std::string_view uri) {
     const std::size_t colon = uri.find(':');
     if (colon == uri.npos) return false;
     const std::string_view rest = uri.substr(colon + 1);
     return IsScheme(uri.substr(0, colon)) && rest.find_first_not_of('/') != rest.npos && IsEscapedProperly(rest);
 }
-
-} // namespace
 
 REGISTER_TYPE(OpenScreenControlExpressionsHandler);
 REGISTER_TYPE(OpenWindowControlExpressionsHandler);

@@ -53,6 +53,8 @@ private:
     std::string webLink_;
 };
 
+bool IsWellFormedAbsoluteUri(std::string_view uri);
+
 // Takes only a well-formed absolute address.
 class OpenWebLinkControlExpressionsHandler : public AArgumentExpressionsHandler<OpenWebLinkControlExpressionAction> {
 public:
