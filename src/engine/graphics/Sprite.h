@@ -3,10 +3,12 @@
 // unstretched. Every .svg file among the assets is one (see SvgPicture.h); others are made from a texture at run time.
 // Sizes are in reference pixels, whatever the resolution of the texture.
 
+#include "engine/graphics/CornerColors.h"
 #include "engine/graphics/Texture.h"
 #include "engine/math/Rect.h"
 
 #include <memory>
+#include <optional>
 
 namespace Engine {
 
@@ -42,6 +44,10 @@ public:
     // The part, from 0 to 1, outside which the sprite is known to be transparent and needn't be drawn.
     Rect VisiblePart() const { return visiblePart_; }
 
+    // Multiply the picture's own colours. An image that shows the sprite already follows when its vertices are dirty.
+    const std::optional<CornerColors>& VertexColors() const { return vertexColors_; }
+    void VertexColors(std::optional<CornerColors> colors) { vertexColors_ = colors; }
+
 private:
     friend class SpriteAtlas;
 
@@ -52,6 +58,7 @@ private:
     Edges edges_;
     float pixelsPerUnit_;
     Rect visiblePart_{0, 0, 1, 1};
+    std::optional<CornerColors> vertexColors_;
     std::unique_ptr<SvgPicture> picture_; // Until it has its place.
     Ref<Texture> texture_;
     Rect textureRect_;

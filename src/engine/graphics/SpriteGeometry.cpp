@@ -88,13 +88,15 @@ private:
 void AddSprite(Geometry& geometry, const Sprite& sprite, const SpriteLayout& layout) {
     const Rect uv = sprite.UvRect();
     const bool skipsCenter = !layout.fillCenter && layout.mode != SpriteMode::Simple && sprite.HasEdges();
+    const std::optional<CornerColors>& tints = sprite.VertexColors();
     const Strips columns(sprite, layout, 0), rows(sprite, layout, 1);
     for (const Strip& row : rows) {
         for (const Strip& column : columns) {
             if (skipsCenter && !row.isEdge && !column.isEdge) continue;
             // Corner by corner, because a rectangle's x + width may round differently from its neighbour's x.
             const auto corner = [&](float x, float y, float spriteX, float spriteY) {
-                return Vertex{{x, y}, layout.color, {uv.x + uv.width * spriteX, uv.y + uv.height * spriteY}};
+                const Color32 color = tints ? Color32(layout.color * tints->At({spriteX, spriteY})) : layout.color;
+                return Vertex{{x, y}, color, {uv.x + uv.width * spriteX, uv.y + uv.height * spriteY}};
             };
             geometry.AddQuad(corner(column.from, row.from, column.spriteFrom, row.spriteFrom),
                              corner(column.from, row.to, column.spriteFrom, row.spriteTo),

@@ -2,8 +2,8 @@
 // Turns a laid-out text into triangles, layer by layer: all shadows, all outlines, all faces, then the inline sprites.
 // So a thick outline never bites into the letter beside it.
 
+#include "engine/graphics/CornerColors.h"
 #include "engine/graphics/DrawList.h"
-#include "engine/math/Color.h"
 
 #include <climits>
 
@@ -11,13 +11,6 @@ namespace Engine {
 
 class ShapedText;
 class TextLayout;
-
-struct CornerColors {
-    Color topLeft = Color::White(), topRight = Color::White();
-    Color bottomLeft = Color::White(), bottomRight = Color::White();
-
-    bool operator==(const CornerColors&) const = default;
-};
 
 // Outline, shadow and glow are left out while their colours are clear.
 struct TextPaint {
