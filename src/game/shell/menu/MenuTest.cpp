@@ -96,6 +96,15 @@ TEST(MenuTest, ANewPlayerIsShownWhereToTapWinsAndFindsTheProgressAgain) {
     EXPECT_TRUE(Assets::Load<PersistentBoolVariable>("menu/upgrades-tutorial-seen")->GetValue());
 }
 
+TEST(MenuTest, TheHintLeavesWithTheBattleThatWasLostWithoutAFighter) {
+    Player game;
+    game.TapAndWait("Play");
+    game.WaitFor("Hint");
+    Defeat(*game.World(), Teams::Player);
+    game.RunSeconds(0.1);
+    EXPECT_FALSE(game.Find("Hint"));
+}
+
 TEST(MenuTest, AWindowThatFailsToLoadDoesNotLeaveTheBattlePaused) {
     Player game;
     for (const char* window : {"windows/pause", "windows/after-level"})

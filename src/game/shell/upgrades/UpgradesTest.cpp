@@ -78,6 +78,7 @@ TEST(Upgrades, AreBoughtWhileTheCoinsLastAndSurviveARestart) {
             EXPECT_EQ(game.TextOf(row + "/Gain/Now") + (row == "Food" ? "/s" : ""), promised);
             EXPECT_EQ(game.TextOf(row + "/Level"), "Lv 2");
         }
+        EXPECT_EQ(game.TextOf("Unit2/Portrait/FoodPrice"), ToText(CurrentCampaign().CurrentUnitSpawnCosts().Unit2Cost));
         game.TapAndWait("Unit2/Unlock");
         EXPECT_TRUE(game.Find("Unit2/Ready") && !game.Find("Unit2/Unlock"));
 
@@ -213,6 +214,7 @@ TEST(Evolution, TravelWaitsForTheLastVictoryAndLeadsToTheNextTimeline) {
         game.WaitFor("Continue");
         game.RunSeconds(0.5);
         EXPECT_EQ(game.TextOf("Heading/Title"), "Dusk of Time");
+        EXPECT_EQ(game.TextOf("New/Title"), "BACK IN TIME!");
         game.TapAndWait("Continue");
         EXPECT_EQ(game.TextOf("Where/Number"), "2");
         EXPECT_TRUE(game.purchases.empty());

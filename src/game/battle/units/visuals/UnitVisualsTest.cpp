@@ -66,6 +66,18 @@ TEST(UnitVisuals, EveryHitShowsANumberThatFadesAndThenCostsNothing) {
     }
 }
 
+TEST(UnitVisuals, ABeatenPortraitHasTheFaceOfTheFallen) {
+    TestWorld world;
+    for (const char* figure : {"stone-1", "powder-3", "star-3"}) {
+        SCOPED_TRACE(figure);
+        const auto graphic =
+            Instantiate(Assets::Load<UnitGraphicController>(std::string("graphics/") + figure), nullptr);
+        graphic->ShowBeatenFace();
+        EXPECT_TRUE(PieceOf(*graphic, "face_out")->IsActiveAndEnabled());
+        EXPECT_FALSE(PieceOf(*graphic, "face")->IsActiveAndEnabled());
+    }
+}
+
 TEST(UnitVisuals, AUniversalSkinIsPutTogetherAndItsWeaponPicksTheController) {
     TestWorld world;
     Assets::Define("body", R"({"components": [{"$type": "SpriteRenderer"}, {"$type": "UniversalBodyConfigController",
