@@ -232,6 +232,7 @@ void ItemMergeWindowController<IM, MM, I, M>::ChooseMainItem(const Ref<I>& item,
     for (const Ref<AItemMasterDisplay>& display : PreviewItemAdditionalDisplays_)
         display->DisplayItemInstance(preview);
     UpdateState();
+    RefreshList();
 }
 
 template <class IM, class MM, class I, class M>
@@ -265,16 +266,7 @@ void ItemMergeWindowController<IM, MM, I, M>::OnMaterialTapped(const Ref<M>& ent
         return listed.Item() == entry && listed.State() == MergeItemState::InUse;
     });
     if (isInUse) return EmptySlot(MergeComponentSlots_[selection.LastSlotUsing(*entry).value()]);
-
-    // The entry still counts a unit that is in flight, so the stack is asked.
-    if (selection.UseCount(*entry) < OwnedUnitsOf(*entry)) FillComponentSlot(UnitsOf(entry, 1), origin);
-}
-
-template <class IM, class MM, class I, class M>
-int ItemMergeWindowController<IM, MM, I, M>::OwnedUnitsOf(const IItemInstance& material) const {
-    for (const Ref<M>& stack : materials_->GetAllItems())
-        if (stack->BaseDefinition() == material.BaseDefinition()) return stack->StackCount();
-    return 0;
+    FillComponentSlot(UnitsOf(entry, 1), origin);
 }
 
 template <class IM, class MM, class I, class M>
@@ -283,6 +275,7 @@ void ItemMergeWindowController<IM, MM, I, M>::FillComponentSlot(const Ref<IItemI
     if (!slot) return;
     FlyIn(item, origin, MergeComponentSlots_[*slot]);
     UpdateState();
+    RefreshList();
 }
 
 // The slot holds the item at once, and shows it when it arrives.
@@ -297,7 +290,6 @@ void ItemMergeWindowController<IM, MM, I, M>::FlyIn(const Ref<IItemInstance>& it
         if (!self) return;
         if (preview) self->PreviewItemLinkedSlot_->ShowItem(preview);
         slot->ShowItem(item);
-        self->RefreshList();
     };
     TransitionOverlay_->AnimateEquip(item, origin, slot, dress, arrive, /*tweenOwner=*/slot,
                                      ScaleOnCanvas(slot->BaseItemMasterDisplay()->RootTransform()));

@@ -62,7 +62,6 @@ private:
     void AskForComponents(const Ref<TItemInstance>& item);
     void ShowComponentsHeader(const Ref<TItemInstance>& item);
     void OnMaterialTapped(const Ref<TMaterialItemInstance>& entry, Vector3 origin);
-    int OwnedUnitsOf(const IItemInstance& material) const;
     void FillComponentSlot(const Ref<IItemInstance>& item, Vector3 origin);
     void FlyIn(const Ref<IItemInstance>& item, Vector3 origin, const SlotRef& slot,
                const Ref<IItemInstance>& preview = nullptr);

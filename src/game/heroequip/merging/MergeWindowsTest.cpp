@@ -134,6 +134,15 @@ TEST_F(MergeWindow, AFlightThatIsUnderWayDoesNotLandInTheNextMerge) {
     EXPECT_EQ(Slots(), "star-lance:common > star-lance:fine | none none");
 }
 
+TEST_F(MergeWindow, QuickTapsInOnePlaceFillOneSlotAfterTheOther) {
+    Give(3, "star-lance", "common");
+    Open();
+    TapEntry(0, 0);
+    TapEntry(0, 0);
+    TapEntry(0);
+    EXPECT_EQ(Slots(), "star-lance:common > star-lance:fine | star-lance:common star-lance:common");
+}
+
 TEST_F(MergeWindow, ListsWhatIsReadyFirstAndThenInTheChosenOrder) {
     TestGear::GiveGear("wolf-pelt", "epic-plus", 2);
     TestGear::GiveGear("star-lance", "fine", 9);
@@ -232,8 +241,9 @@ TEST_F(MergeWindowWithIngots, AStackGivesOneUnitATapAndItsUsedEntryTakesTheLastB
 TEST_F(MergeWindowWithIngots, QuickTapsUseNoUnitThatIsNotOwned) {
     ChooseAHelmetWith(1);
     TapEntry(1, 0);
+    EXPECT_EQ(Listed(), "[plumed-helm:epic] [1helmet-ingot:epic]");
     TapEntry(1);
-    EXPECT_EQ(Slots(), "plumed-helm:epic > plumed-helm:epic-plus | 1helmet-ingot:epic none");
+    EXPECT_EQ(Listed(), "[plumed-helm:epic] 1helmet-ingot:epic");
 }
 
 TEST_F(MergeWindowWithIngots, ASecondTapBeforeTheResultHasOpenedMergesNothing) {

@@ -26,7 +26,7 @@ void ItemEquippedStateDisplay::OnHide() {
 }
 
 void ItemEquippedStateDisplay::UpdateEquippedState() {
-    if (const auto controller = FindController()) ShowEquipped(controller->IsItemEquipped(ItemInstance()));
+    if (const auto controller = FindController()) ShowEquipped(HoldsItem(*controller));
 }
 
 void ItemEquippedStateDisplay::LinkToEquipControllerAndUpdate() {
@@ -34,7 +34,13 @@ void ItemEquippedStateDisplay::LinkToEquipControllerAndUpdate() {
     if (!linkedController_) return;
     linkedController_->OnEquippedItemChangeEvent().AddListener(
         Bind<&ItemEquippedStateDisplay::HandleSlotChanged>(this));
-    ShowEquipped(linkedController_->IsItemEquipped(ItemInstance()));
+    ShowEquipped(HoldsItem(*linkedController_));
+}
+
+// The item isn't asked for its ID, since a copy that is only shown would draw a new one.
+bool ItemEquippedStateDisplay::HoldsItem(const IEquipController& controller) const {
+    const auto equipped = controller.GetAllEquipped();
+    return std::ranges::count(equipped, ItemInstance(), &EquipSlotItemPair<>::Item) > 0;
 }
 
 void ItemEquippedStateDisplay::UnlinkFromEquipController() {

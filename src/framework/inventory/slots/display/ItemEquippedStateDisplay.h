@@ -26,6 +26,7 @@ protected:
 private:
     // Logs why there is none.
     Ref<IEquipController> FindController() const;
+    bool HoldsItem(const IEquipController& controller) const;
     void HandleSlotChanged(const Ref<IEquipmentSlotDefinition>& slot, const Ref<IItemInstance>& item, bool isEquipped);
     void ShowEquipped(bool isEquipped);
 
