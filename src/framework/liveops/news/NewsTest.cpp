@@ -59,6 +59,9 @@ TEST_F(News, TheListKeepsTheOrderOfEqualItemsAndLeavesOutWhatIsNotForThePlayer) 
     EXPECT_FALSE(manager->GetNewsInstanceOnIndex(0) || manager->GetNewsInstanceOnIndex(4));
     EXPECT_EQ(manager->GetNewsInstanceOnIndex(3)->ID(), "own");
     EXPECT_TRUE(manager->GetRandomNewsInstance());
+
+    manager->TestUri("https://two-gates.test/a b");
+    EXPECT_THAT(game.TakeErrors(), ElementsAre("[NewsManager] Valid URI -> False"));
 }
 
 TEST_F(News, AnItemIsListedOnlyInItsInterval) {

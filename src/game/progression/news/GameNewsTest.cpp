@@ -1,11 +1,13 @@
 #include "engine/canvas/Image.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/json/JsonValue.h"
+#include "engine/reflection/Describe.h"
 #include "engine/text/Text.h"
 #include "engine/video/VideoPlayer.h"
 #include "engine/widgets/Button.h"
 #include "framework/liveops/news/NewsManager.h"
 #include "framework/liveops/news/TryOpenNewsPopupTask.h"
+#include "framework/liveops/news/view/NewsComponentDisplays.h"
 #include "framework/liveops/news/view/NewsInstancePreviewButtonController.h"
 #include "framework/taskqueue/TaskQueueDefinition.h"
 #include "framework/ui/badges/GlobalNotificationHolder.h"
@@ -24,6 +26,18 @@ namespace {
 using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
+
+// Gives something, and brings a window of its own.
+struct Gift : ARewardNewsComponent, virtual ICustomWindowNewsComponent {
+    Ref<IRewardInstance> Reward() const override { return nullptr; }
+    bool IsAlreadyClaimed(const NewsInstance&) const override { return false; }
+    bool ClaimReward(const NewsInstance&) override { return isToBeHad; }
+    bool TryGetCustomWindowDefinition(Ref<WindowDefinition>& window) const override {
+        return bool(window = Assets::Load<WindowDefinition>("windows/news"));
+    }
+    bool isToBeHad = false;
+};
+REGISTER_TYPE(Gift);
 
 // The real game without offers that pop up, and with the news that a test gives it.
 struct GameNews : testing::Test {
@@ -136,6 +150,44 @@ TEST_F(GameNews, AnActionThatClosesTheWindowIsLoggedAsCarriedOut) {
     EXPECT_TRUE(game.Find("SettingsWindow"));
     EXPECT_FALSE(game.Find("NewsItemWindow"));
     EXPECT_THAT(Interactions(), ElementsAre("a newsWindow 0", "a newsWindow 1"));
+}
+
+TEST_F(GameNews, AButtonAmongTheWindowsPartsActsFirstAndThenClosesIt) {
+    Start(
+        R"({"ID": "a", "Components": [{"$type": "ControlExprNewsComp", "ControlExpression": "OpenWindow*settings"}]})");
+    OpenList();
+    OpenCard(0);
+    Assets::Define("test/part", R"({"rect": {}, "components": [{"$type": "Button"},
+        {"$type": "ControlExpressionNewsComponentDisplay", "Button": "#"}]})");
+    const auto part = Instantiate(Assets::Load<ControlExpressionNewsComponentDisplay>("test/part"),
+                                  Ref<Transform>(&game.Find("NewsItemWindow/Body")->GetTransform()));
+    const auto news = AGame::Service<NewsManager>()->NewsInstances().at(0);
+    part->DisplayComponent(news->Components().at(0), news);
+    part->GetComponent<Button>()->OnClick().Invoke();
+    game.RunSeconds(0.6);
+    EXPECT_TRUE(game.Find("SettingsWindow"));
+    EXPECT_FALSE(game.Find("NewsItemWindow"));
+    EXPECT_THAT(Interactions(), ElementsAre("a newsWindow 1"));
+}
+
+TEST_F(GameNews, AComponentCanBringItsWindowAndARewardThatMayBeRefused) {
+    Start(R"({"ID": "a", "Components": [{"$type": "Gift"}]})");
+    const auto manager = AGame::Service<NewsManager>();
+    const auto news = manager->NewsInstances().at(0);
+    manager->OpenNewsDetailWindow(news, "test", /*isPopup=*/false);
+    game.RunSeconds(0.6);
+    EXPECT_TRUE(game.Find("NewsWindow"));
+
+    const auto part = game.Build(R"({"rect": {}, "components": [{"$type": "Button"},
+        {"$type": "ToggleStagel", "OnStagel": "#Claimed"},
+        {"$type": "RewardNewsComponentDisplay", "ClaimedToggle": "#", "ClaimButton": "#"}],
+        "children": [{"name": "Claimed"}]})");
+    part->GetComponent<RewardNewsComponentDisplay>()->DisplayComponent(news->Components().at(0), news);
+    for (const bool isToBeHad : {false, true}) {
+        news->Components().at(0).As<Gift>()->isToBeHad = isToBeHad;
+        part->GetComponent<Button>()->OnClick().Invoke();
+        EXPECT_EQ(part->GetComponent<IToggleable>()->State(), isToBeHad);
+    }
 }
 
 TEST_F(GameNews, TheListBeginsWithWhatIsUnopenedAndUnfoldsInSteps) {
