@@ -1,6 +1,8 @@
 #include "game/inventory/HeroEquipNotificationModule.h"
 
 #include "engine/reflection/Describe.h"
+#include "framework/currency/global/ICurrencyManager.h"
+#include "framework/heroequip/gear/BlueprintCurrencyDefinition.h"
 #include "framework/heroequip/gear/HeroEquipItemsModule.h"
 #include "framework/ui/badges/GlobalNotificationHolder.h"
 
@@ -30,6 +32,15 @@ Task<> HeroEquipNotificationModule::LoadRoutine(Action<float> progress) {
     UpdateNotifications();
     heroEquipItemsModule_->InventoryChangedSignal().AddEOFListener(
         Bind<&HeroEquipNotificationModule::UpdateNotifications>(this));
+    AGame::OnServiceWeak<ICurrencyManager>(Bind<&HeroEquipNotificationModule::FollowBlueprints>(this));
+}
+
+void HeroEquipNotificationModule::FollowBlueprints(const Ref<ICurrencyManager>& wallet) {
+    wallet->SignalOnCurrencyChange().AddListener(Bind<&HeroEquipNotificationModule::OnCurrencyChange>(this));
+}
+
+void HeroEquipNotificationModule::OnCurrencyChange(ACurrencyPocket<>& pocket, const ICurrencyChange&) {
+    if (pocket.Definition().Is<BlueprintCurrencyDefinition>()) UpdateNotifications();
 }
 
 void HeroEquipNotificationModule::UpdateNotifications() {

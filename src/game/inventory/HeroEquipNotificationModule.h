@@ -1,14 +1,16 @@
 #pragma once
 // Counts the worn pieces whose next level can be paid, for a red dot. It counts anew at the end of each frame in which
-// the hero's items have changed.
+// the hero's items have changed, and whenever blueprints come or go.
 
 #include "framework/core/services/AService.h"
+#include "framework/currency/CurrencyTypes.h"
 #include "framework/inventory/items/IInventoryManager.h"
 
 namespace Qorv {
 class BaseTypeEquipmentSlotDefinition;
 class GlobalNotificationHolder;
 class HeroEquipItemsModule;
+class ICurrencyManager;
 class InventoryModuleID;
 } // namespace Qorv
 
@@ -26,6 +28,8 @@ protected:
     Task<> LoadRoutine(Action<float> progress) override;
 
 private:
+    void FollowBlueprints(const Ref<ICurrencyManager>& wallet);
+    void OnCurrencyChange(ACurrencyPocket<>& pocket, const ICurrencyChange& change);
     bool CanLevelUpItemIn(const Ref<BaseTypeEquipmentSlotDefinition>& slot) const;
 
     Ref<InventoryModuleID> ModuleID_;

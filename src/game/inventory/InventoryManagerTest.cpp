@@ -107,6 +107,9 @@ TEST(EquipmentLevelDot, CountsWornPiecesThatCanRiseAlsoAfterAReboot) {
     TestGear::Levels()->LevelUpToMax(TestGear::Gear()->GetAllItems().at(1));
     game.RunFrames(2);
     EXPECT_EQ(dot->OwnNotificationsCount(), 0);
+
+    TestGear::SetBalance("armour-blueprints", 1);
+    EXPECT_EQ(dot->OwnNotificationsCount(), 1);
 }
 
 TEST(InventoryAnalytics, ReportsLevelsAndMerges) {
