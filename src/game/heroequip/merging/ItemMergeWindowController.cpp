@@ -136,6 +136,7 @@ void ItemMergeWindowController<IM, MM, I, M>::UpdateState(bool immediate) {
 // The list
 
 template <class IM, class MM, class I, class M> void ItemMergeWindowController<IM, MM, I, M>::RefreshList() {
+    if (slotsAreSpent_) return;
     const auto show = [self = Ref(this)](AItemMasterDisplay& display, const auto& entry) {
         self->ShowEntry(display, entry.Item(), entry.State());
     };
@@ -333,7 +334,7 @@ template <class IM, class MM, class I, class M> void ItemMergeWindowController<I
     const HeroEquipItemRef oldItem = selection.MainItem()->GetCopyAs<IBaseHeroEquipItemInstance>();
     RewardList refunds;
     if (!merging_->TryMergeItems(selection.MainItem(), selection.SlotItems(), refunds)) return;
-    slotsAreSpent_ = true;
+    FreezeWith(oldItem);
 
     const auto showRefunds = [claim = GrantRefunds(refunds)](const Ref<WindowReturnData>&) {
         if (const auto claimer = AGame::Service<IGlobalRewardClaimer>(); claimer && claim)
@@ -342,6 +343,15 @@ template <class IM, class MM, class I, class M> void ItemMergeWindowController<I
     AGame::Service<WindowManager>()->OpenWindowOnRoot(
         MergeResultWindow_, New<ItemMergeResultContext>(oldItem, selection.SlotItems(), selection.MainItem()),
         showRefunds, Bind<&Self::OnResultOpened>(this));
+}
+
+// The window goes on showing the piece as it was, since the new form is the result's to reveal.
+template <class IM, class MM, class I, class M>
+void ItemMergeWindowController<IM, MM, I, M>::FreezeWith(const HeroEquipItemRef& oldItem) {
+    slotsAreSpent_ = true;
+    MainItemLinkedSlot_->ShowItem(oldItem);
+    for (const Ref<AItemMasterDisplay>& display : MainItemAdditionalDisplays_)
+        display->DisplayItemInstance(oldItem);
 }
 
 // They are granted in the frame of the merge, so that no save has the one without the other. None if there are none.

@@ -70,6 +70,7 @@ private:
     void ClearSlots();
 
     void Merge();
+    void FreezeWith(const HeroEquipItemRef& oldItem);
     Ref<ClaimWindowContext> GrantRefunds(const RewardList& refunds);
     void OnResultOpened(const Ref<WindowDetail>&);
     void MergeAll();

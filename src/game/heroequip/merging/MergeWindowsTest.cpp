@@ -173,6 +173,7 @@ TEST_F(MergeWindow, RefundsAreGrantedWithTheMergeAndShownAfterItsResult) {
 
     game.Tap("Buttons/Merge");
     EXPECT_EQ(PrintItem(best), "star-lance:epic:12");
+    EXPECT_EQ(game.TextOf("Gains/MaxLevel/Now"), "30");
     const int refund = TestGear::Balance("weapon-blueprints");
     EXPECT_GT(refund, 0);
 
