@@ -46,6 +46,8 @@ bool IsAnyNetworkUp() {
 } // namespace
 
 bool HasDesktop() {
+    // Asked for its driver too early, SDL would keep an error message for the calling thread, and never free it.
+    if (!SDL_WasInit(SDL_INIT_VIDEO)) return false;
     const char* driver = SDL_GetCurrentVideoDriver();
     return driver && std::string_view(driver) != "offscreen";
 }
