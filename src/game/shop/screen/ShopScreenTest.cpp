@@ -49,6 +49,13 @@ Ref<Button> PlusOf(ShopVisit& game, int counter) {
     return game.WaitFor("CurrencyBar/Upper")->GetComponentsInChildren<Button>().at(counter);
 }
 
+std::vector<std::string> FlashingBalances(ShopVisit& game) {
+    std::vector<std::string> balances;
+    for (const Ref<Text>& text : game.WaitFor("CurrencyBar/Upper")->GetComponentsInChildren<Text>())
+        if (text->GetColor() != Color::White()) balances.push_back(text->Content());
+    return balances;
+}
+
 TEST(ShopScreen, OpensWithTheBronzeAgeButNeitherInABattleNorBehindAWindow) {
     ShopVisit game(ShopVisit::StoneAge);
     EXPECT_FALSE(game.Find("PlusPlace/Plus"));
@@ -213,6 +220,7 @@ TEST(ShopGoods, GemsAreDoubledOnceAndBuyCoinsAndChests) {
     EXPECT_EQ(game.Balance("coins"), 6000);
     game.TapCard("RoyalChest");
     EXPECT_EQ(game.Balance("gems"), 200);
+    EXPECT_THAT(FlashingBalances(game), ElementsAre("200"));
     game.TapCard("IronChest");
     EXPECT_EQ(game.Balance("gems"), 120);
     EXPECT_TRUE(game.Find("ClaimWindow"));

@@ -4,12 +4,14 @@
 #include "engine/text/Text.h"
 #include "engine/text/TextBinder.h"
 #include "engine/widgets/Button.h"
+#include "framework/currency/overlay/ACurrencyOverlay.h"
 #include "framework/offers/skip/SkipitsManager.h"
 #include "framework/rewards/display/RewardDisplayControllers.h"
 #include "framework/rewards/display/generators/RewardGeneratorDisplayController.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
 #include "framework/ui/timers/TimerViews.h"
 #include "framework/utils/logging/Debug.h"
+#include "game/common/views/ViewExtensions.h"
 #include "game/shop/claiming/ClaimMetaData.h"
 #include "game/shop/offers/handlers/OfferUtility.h"
 #include "game/shop/offers/model/OfferInstance.h"
@@ -153,7 +155,16 @@ void OfferDisplay::OnPurchaseButtonInternal() {
 
 void OfferDisplay::OnPurchaseResult(const Ref<PurchaseContext>& context) {
     AOfferDisplay::OnPurchaseResult(context);
-    if (!context->HasFailed()) RefreshVisual();
+    if (!context->HasFailed()) return RefreshVisual();
+    if (context->FailureReason() == OfferPurchaseFailureReason::InsufficientFunds) PointOutMissingFunds();
+}
+
+// The balance that is too small flashes in the bar, where a plus leads to more of it.
+void OfferDisplay::PointOutMissingFunds() const {
+    const auto views = AGame::Service<ViewExtensions>();
+    const Ref<ICurrencyAmount> price = OfferInstance() ? OfferInstance()->Price() : nullptr;
+    if (price && views && views->CurrencyOverlay())
+        views->CurrencyOverlay()->IndicateNotEnoughCurrency(price->CurrencyDefinition());
 }
 
 } // namespace Entities

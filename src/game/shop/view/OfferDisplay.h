@@ -45,6 +45,7 @@ private:
     void OnSkipAnswer(const Ref<IOffer>& offer, SkipitsBubbleController::Result answer);
     void PurchaseWith(IOffer& offer, AdSkipOverride choice);
     void OnPurchaseButtonInternal();
+    void PointOutMissingFunds() const;
 
     Ref<Text> NameText_;
     Ref<Text> DescriptionText_;
