@@ -132,23 +132,29 @@ void ScriptedPlayer::SendUnitsUntilTheEnd(BattleLog& log) {
         buttons.push_back(ScreenPointOf(*WaitFor(Format("Units/Unit{0}", unit))));
 
     const double start = Time::Now();
-    if (habits_.watchesVideos) Tap("ExtraFood");
-    for (std::size_t next = 0; !world->GameEnded(); WatchTheBattle()) {
+    if (habits_.watchesVideos) WatchVideo("ExtraFood");
+    for (std::size_t next = ChooseUnit(1); !world->GameEnded(); WatchTheBattle()) {
         if (Time::Now() - start > LongestBattleSeconds) throw TimeoutException("A battle never ends.");
         log.fightersASide = std::max(log.fightersASide, FightersASide(*world));
         if (Time::Scale() == 0 || food->GetValue() < float(costs.GetValueForUnit(UnitType(next)))) continue;
         Engine::Tap(*this, buttons[next]);
-        next = whim_() % buttons.size();
+        next = ChooseUnit(buttons.size());
     }
     log.seconds = Time::Now() - start;
     log.won = world->WinningTeam() == Teams::Player;
     log.coins = world->CurrencyInLevelGained();
 }
 
+std::size_t ScriptedPlayer::ChooseUnit(std::size_t kinds) {
+    if (!habits_.onlySends) return whim_() % kinds;
+    const auto kind = static_cast<std::size_t>(*habits_.onlySends);
+    return kind < kinds ? kind : 0;
+}
+
 void ScriptedPlayer::ClaimCoins() {
     if (habits_.watchesVideos && Find("Stop")) {
         RunSeconds(static_cast<double>(whim_() % 20) / 10);
-        Tap("Stop");
+        WatchVideo("Stop");
         RunSeconds(VideoSeconds + 2);
     } else {
         TapAndWait(Find("NoThanks") ? "NoThanks" : "Collect");
@@ -203,6 +209,13 @@ void ScriptedPlayer::TapAndWait(std::string_view path) {
     GetPastClaimsAndOffers();
     Tap(path);
     RunSeconds(0.6);
+}
+
+// Who owns a ticket is asked whether to spend it.
+void ScriptedPlayer::WatchVideo(std::string_view button) {
+    Tap(button);
+    RunSeconds(0.6);
+    if (Find("Watch")) Tap("Watch");
 }
 
 void ScriptedPlayer::WatchTheBattle() {

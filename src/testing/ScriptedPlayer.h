@@ -8,6 +8,7 @@
 //   ScriptedPlayer player({.seed = 3});
 //   const AgeLog stoneAge = player.PlayAge();
 
+#include "game/battle/units/UnitType.h"
 #include "testing/BootedGame.h"
 
 #include <random>
@@ -47,6 +48,8 @@ public:
         bool retreats = true;
         // Those for food in a battle and for more coins after it.
         bool watchesVideos = false;
+        // The kind that it sends alone, once that is unlocked; until then it sends fighters.
+        std::optional<UnitType> onlySends = {};
         // In battles, up to 0.2. Longer frames play faster. The physics takes the same steps in them.
         double frameSeconds = FrameTime;
     };
@@ -60,6 +63,7 @@ private:
     void ChooseEnemy(const AgeLog& log);
     BattleLog Fight();
     void SendUnitsUntilTheEnd(BattleLog& log);
+    std::size_t ChooseUnit(std::size_t kinds);
     void ClaimCoins();
     bool TryToLeaveTheAge();
     void Shop();
@@ -67,6 +71,7 @@ private:
 
     void GetPastClaimsAndOffers();
     void TapAndWait(std::string_view path);
+    void WatchVideo(std::string_view button);
     // For as long as it takes the player to react.
     void WatchTheBattle();
 

@@ -5,6 +5,7 @@
 #include "engine/math/Random.h"
 #include "engine/rendering/Camera.h"
 #include "framework/currency/wallets/Wallet.h"
+#include "framework/data/variables/Variables.h"
 #include "framework/ui/sequencer/GlobalSequencer.h"
 #include "game/battle/campaign/speedup/SpeedupManager.h"
 #include "game/battle/units/AUnitController.h"
@@ -97,6 +98,27 @@ void TestBattle::Close() {
     if (world_) Destroy(Ref(&world_->GetObject()));
     RunFrames();
     endGameCount_ = 0;
+}
+
+LevelWorld& TestBattle::PlayWith(std::span<const UnitType> army, int seed,
+                                 const Action<const LevelWorld&, double>& watch) {
+    constexpr double LongestSeconds = 240, ReactionSeconds = 0.2;
+    RunToNextPhysicsStep();
+    Random::InitState(seed);
+    input_.seed(unsigned(seed) * 2654435761u + 1);
+    LevelWorld& world = Start();
+    const auto food = Assets::Load<FloatVariable>("battle/variables/food");
+    UnitType next = army.front();
+    for (double seconds = 0; seconds < LongestSeconds && !world.GameEnded(); seconds += ReactionSeconds) {
+        if (food->GetValue() >= float(world.GameMode()->GetUnitCosts().GetValueForUnit(next))) {
+            world.SpawnLeftUnit(next);
+            next = army[std::size_t(Draw(int(army.size())))];
+        }
+        for (int frame = 0; frame < 4; ++frame)
+            RunFrame(ReactionSeconds / 4);
+        if (watch) watch(world, ReactionSeconds);
+    }
+    return world;
 }
 
 TestBattle::Outcome TestBattle::PlayAtRandom(int seed) {

@@ -12,6 +12,7 @@
 #include "testing/TestGame.h"
 
 #include <random>
+#include <span>
 
 namespace Entities {
 
@@ -39,6 +40,10 @@ public:
     void Close();
     // How often the screen has heard it from this world.
     int EndGameCount() const { return endGameCount_; }
+
+    // Sends these kinds of unit at random, each as soon as the food allows, until a gate has fallen or the time is up.
+    // The world stays, to be asked who won. `watch` hears again and again how many seconds have passed.
+    LevelWorld& PlayWith(std::span<const UnitType> army, int seed, const Action<const LevelWorld&, double>& watch = {});
 
     // From its set-up to its removal: any ages and upgrades, with spawns, the hero, skills, taps, speed-ups, pauses and
     // surrenders. Every fifth seed plays a dungeon.

@@ -2,7 +2,11 @@
 #include <gtest/gtest.h>
 
 #include "game/battle/campaign/GameplayDefinition.h"
+#include "game/battle/units/AUnitController.h"
+#include "game/battle/world/ClassicGameMode.h"
+#include "game/battle/world/EnemySpawnSequence.h"
 #include "testing/ScriptedPlayer.h"
+#include "testing/TestBattle.h"
 #include "testing/TestGlobalData.h"
 
 namespace Entities {
@@ -25,6 +29,54 @@ TEST(Balance, ANewPlayerWinsTheFirstBattleAndEvolvesTwiceAtTheIntendedPace) {
         EXPECT_THAT(age.Minutes() / age.Count(), AllOf(Gt(0.75), Lt(2)));
         EXPECT_THAT(age.battles, Each(testing::Field(&BattleLog::fightersASide, Ge(3))));
         EXPECT_THAT(age.battles, Each(testing::Field(&BattleLog::paysForAnUpgrade, true)));
+    }
+}
+
+// How many of four battles they win against the waves of their own age.
+int Victories(TestBattle& game, std::vector<UnitType> army) {
+    int count = 0;
+    for (int seed = 1; seed <= 4; ++seed)
+        count += game.PlayWith(army, seed).WinningTeam() == Teams::Player;
+    return count;
+}
+
+TEST(Balance, FromTheBronzeAgeOnAMixedArmyWinsWhereFightersAloneLose) {
+    using enum UnitType;
+    TestBattle game;
+    for (const auto& [age, foodLevel] : {std::pair{1, 16}, {3, 46}, {5, 64}}) {
+        CurrentCampaign().CurrentPlayerAgeIndex(age);
+        CurrentCampaign().CurrentSelectedEnemyAgeIndex(age);
+        CurrentCampaign().CurrentProductionLevel(foodLevel);
+        CurrentCampaign().IsUnit2Unlocked(true);
+        CurrentCampaign().IsUnit3Unlocked(true);
+        const int mixed = Victories(game, {Unit1, Unit2, Unit3}), fighters = Victories(game, {Unit1});
+        EXPECT_GE(mixed, fighters + 2) << age << ": " << mixed << " and " << fighters;
+    }
+}
+
+TEST(Balance, AnArmyAtTheGateRazesItInTenSecondsAndReachesWhoeverComesOut) {
+    TestBattle game;
+    for (const int age : {0, 2, 5}) {
+        CurrentCampaign().CurrentPlayerAgeIndex(age);
+        CurrentCampaign().CurrentSelectedEnemyAgeIndex(age);
+        const auto usual = game.Build().GameMode();
+        LevelWorld& world = game.Start(New<ClassicGameMode>(
+            ABaseGameMode::Setup{usual->PlayerUnits(), usual->PlayerBase(), usual->GetUnitCosts(), usual->EnemyUnits(),
+                                 usual->EnemyBase(), New<EnemySpawnSequence>(), usual->Background()},
+            0.f));
+        for (int squad = 0; squad < 4; ++squad) {
+            world.SpawnLeftUnit1();
+            world.SpawnLeftUnit1();
+            world.SpawnLeftUnit2();
+        }
+        const float gate = world.EnemyBaseHP();
+        ASSERT_TRUE(game.RunUntil([&] { return world.EnemyBaseHP() < gate; }, 30)) << age;
+        const double start = Time::Now();
+        world.SpawnRightUnit2();
+        const auto archer = world.ActiveUnits().back();
+        EXPECT_TRUE(game.RunUntil([&] { return !archer || archer->HitPoints() == 0; }, 6)) << age;
+        ASSERT_TRUE(game.RunUntil([&] { return world.GameEnded(); }, 30)) << age;
+        EXPECT_NEAR(Time::Now() - start, 10, 4) << age;
     }
 }
 

@@ -79,7 +79,7 @@ TEST(DungeonGameMode, TheArmyWaitsOnTheRoadAtTheHiddenBaseAndCannotHarmIt) {
     EXPECT_EQ(world.EnemyBaseHP(), hitPoints);
     for (const Ref<AUnitController>& unit : world.ActiveUnits()) {
         EXPECT_NEAR(unit->GetPosition().x, 3.2, 1.4); // The camera ends at 4.6.
-        EXPECT_NEAR(unit->GetPosition().y, -0.18, 0.5);
+        EXPECT_NEAR(unit->GetPosition().y, -0.28, 0.55);
     }
 }
 

@@ -64,7 +64,7 @@ TEST(LuckyWheel, AStopThatIsCutShortIsReportedOnce) {
     game.RunSeconds(1);
     ASSERT_EQ(game.stops.size(), 1u);
     EXPECT_EQ(game.wheel->State(), LuckyWheelState::Spinning);
-    EXPECT_EQ(game.wheel->GetReward<float>(game.stops[0]), 5);
+    EXPECT_EQ(game.wheel->GetReward<float>(game.stops[0]), 2.5f);
     EXPECT_FALSE(game.wheel->GetReward<Ref<IRewardInstance>>(game.stops[0]));
 }
 

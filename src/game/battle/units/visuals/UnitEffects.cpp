@@ -5,8 +5,10 @@
 #include "engine/reflection/Describe.h"
 #include "engine/text/WorldText.h"
 #include "engine/tween/Shortcuts.h"
+#include "framework/ui/visuals/VisualSwitcherBundle.h"
 #include "framework/utils/numbers/NumberFormatterDefinition.h"
 #include "game/battle/units/AUnitController.h"
+#include "game/battle/units/IUnitWorld.h"
 #include "game/battle/units/visuals/UnitGraphicController.h"
 
 namespace Entities {
@@ -29,6 +31,9 @@ void UnitEffects::OnStart() {
     unit_ = GetComponent<AUnitController>();
     unit_->OnHitPointsChange().Add(Bind<&UnitEffects::HandleHitPointsChanged>(this));
     unit_->Dying().AddListener(Bind<&UnitEffects::HandleDying>(this));
+
+    const auto look = unit_->GetLevelWorld()->GetTeamPreset(unit_->Team() == Teams::Enemy);
+    DamageText_->GetComponent<VisualPresetDisplay>()->ApplyPresets(look);
 
     const Vector3 fullSize = Graphic().LocalScale();
     Graphic().LocalScale(fullSize * 0.5f);

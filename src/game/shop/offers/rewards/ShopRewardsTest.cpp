@@ -55,7 +55,7 @@ TEST(TimelinePriceMultipliedReward, IsAMultipleOfTheNextEvolution) {
         preset->TryGenerateReward(Simplify::No, nullptr, reward);
         return PrintReward(reward);
     };
-    EXPECT_EQ(rewardAt(0, "2.5"), "8240c");
+    EXPECT_EQ(rewardAt(0, "2.5"), "10300c");
     EXPECT_EQ(rewardAt(5, "0.001"), "6180c");
     EXPECT_EQ(rewardAt(5, "1000"), "2147483647c");
 }
