@@ -273,7 +273,7 @@ TEST(Armoury, SkillsFillTheOpenSlotsAndThenThePlayerPicksOne) {
     EXPECT_EQ(game.Slots(), "skill-2=1gust:skill");
 }
 
-TEST(Armoury, LeavingWhileASlotIsToBePickedSetsTheTapsFree) {
+TEST(Armoury, LeavingWhileASlotIsToBePickedSetsTheTapsFreeAndSoDoesAWindow) {
     ArmouryVisit game(BronzeAge);
     game.GiveSkill("mend");
     game.GiveSkill("frost");
@@ -287,6 +287,13 @@ TEST(Armoury, LeavingWhileASlotIsToBePickedSetsTheTapsFree) {
     game.EnterSkills();
     EXPECT_TRUE(game.Find("Slot1"));
     EXPECT_FALSE(game.Find("PickSlot"));
+
+    game.PressEquipOf("frost");
+    ASSERT_TRUE(game.Find("PickSlot"));
+    AGame::Service<WindowManager>()->OpenWindowOnRoot(Assets::Load<WindowDefinition>("windows/bonuses"));
+    game.RunSeconds(0.6);
+    game.TapAndWait("BonusesWindow/Close", 0.6);
+    EXPECT_FALSE(game.Find("BonusesWindow") || game.Find("PickSlot"));
     EXPECT_EQ(game.Slots(), "skill-1=1mend:skill");
 }
 

@@ -2,6 +2,7 @@
 
 #include "framework/inventory/cards/equipped/EquippedCardsInventoryItemsModule.h"
 #include "framework/ui/tweens/TweenAnimationController.h"
+#include "framework/view/windows/WindowManager.h"
 #include "framework/view/windows/components/ClickLimiter.h"
 #include "game/battle/campaign/ProgressGates.h"
 #include "game/battle/skills/CardDefinitions.h"
@@ -97,13 +98,19 @@ void EquippedCardsViewController::LetPlayerPickSlot() {
 
     clickLimiter_->BlockClickOnAllowedObject = true; // The tap would also open the window of the slot's card.
     clickLimiter_->OnClickPassedEvent().Add(Bind<&EquippedCardsViewController::OnSlotPicked>(this));
+    AGame::Service<WindowManager>()->WindowEventSignal().AddListener(
+        Bind<&EquippedCardsViewController::OnWindowEvent>(this));
     SelectSlotToggle_->State(true);
 }
 
-void EquippedCardsViewController::OnSlotPicked(ClickLimiter& limiter, SceneObject& tapped) {
-    limiter.OnClickPassedEvent().Remove(Bind<&EquippedCardsViewController::OnSlotPicked>(this));
+void EquippedCardsViewController::OnSlotPicked(ClickLimiter&, SceneObject& tapped) {
     if (const auto slot = tapped.GetComponent<EquippedCardSlotDisplay>(); slot && slot->IsUnlocked()) TryEquipTo(*slot);
-    SelectSlotToggle_->State(false);
+    StopPickingSlot();
+}
+
+// A notice may open by itself, and the limiter would swallow the taps that are to close it.
+void EquippedCardsViewController::OnWindowEvent(WindowEventType event, const Ref<WindowDetail>&) {
+    if (event == WindowEventType::Opening) StopPickingSlot();
 }
 
 bool EquippedCardsViewController::TryEquipTo(EquippedCardSlotDisplay& slot) {
@@ -117,8 +124,13 @@ bool EquippedCardsViewController::TryEquipTo(EquippedCardSlotDisplay& slot) {
 
 // The limiter stands on the top layer, where it would outlive this screen and swallow every tap for good.
 void EquippedCardsViewController::StopPickingSlot() {
-    if (const auto limiter = std::exchange(clickLimiter_, nullptr)) limiter->DestroySelf();
     cardToEquip_ = nullptr;
+    const auto limiter = std::exchange(clickLimiter_, nullptr);
+    if (!limiter) return;
+    limiter->DestroySelf();
+    SelectSlotToggle_->State(false);
+    if (const auto windows = AGame::Service<WindowManager>())
+        windows->WindowEventSignal().RemoveListener(Bind<&EquippedCardsViewController::OnWindowEvent>(this));
 }
 
 std::vector<Ref<EquippedCardSlotDisplay>> EquippedCardsViewController::UnlockedSlots() const {

@@ -1,13 +1,16 @@
 #pragma once
 // The grid of all skills, owned or not, under their slots. A skill that its window hands back leaves its slot, or goes
-// into a free one. If none is free the player picks one, and all other taps are swallowed until then.
+// into a free one. If none is free the player picks one, and all other taps are swallowed until then, or until a window
+// opens.
 
 #include "framework/inventory/cards/equipped/EquippedCardItemInstance.h"
 #include "framework/inventory/displays/lists/GenericInventoryItemsViewController.h"
 
 namespace Qorv {
 class ClickLimiter;
-}
+class WindowDetail;
+enum class WindowEventType;
+} // namespace Qorv
 
 namespace Entities {
 
@@ -33,7 +36,8 @@ private:
 
     bool TryEquipToFreeSlot(const IEquipController& slots);
     void LetPlayerPickSlot();
-    void OnSlotPicked(ClickLimiter& limiter, SceneObject& tapped);
+    void OnSlotPicked(ClickLimiter&, SceneObject& tapped);
+    void OnWindowEvent(WindowEventType event, const Ref<WindowDetail>&);
     bool TryEquipTo(EquippedCardSlotDisplay& slot);
     void StopPickingSlot();
     std::vector<Ref<EquippedCardSlotDisplay>> UnlockedSlots() const;
