@@ -1,5 +1,6 @@
 #include "framework/inventory/items/AInventoryManager.h"
 
+#include "framework/inventory/items/AItemInstance.h"
 #include "framework/inventory/items/IInventoryItemsModule.h"
 #include "framework/inventory/items/ItemDefinitionsTranslator.h"
 #include "framework/persistence/variables/PersistentVariables.h"
@@ -51,8 +52,20 @@ void AInventoryManager::RegisterModule(const Ref<IInventoryModule>& module) {
         items->ItemBaseAddedEvent().AddListener(Bind<&Self::HandleItemAddedEvent>(this));
         items->ItemBaseRemovedEvent().AddListener(Bind<&Self::HandleItemRemovedEvent>(this));
         items->ItemBaseStateChangedEvent().AddListener(Bind<&Self::HandleItemStateChangedEvent>(this));
+        PassOverIDsOf(items->GetItems(nullptr));
     }
     moduleRegisteredEvent_.Dispatch(module);
+}
+
+// The cloud settles each variable by itself. So the saved counter can be that of a device which has seen fewer items,
+// and would hand out their IDs a second time.
+void AInventoryManager::PassOverIDsOf(const ItemList& items) {
+    int lastID = UniqueIDProviderVariable_->GetValue();
+    for (const Ref<IItemInstance>& item : items)
+        if (const auto saved = item.As<AItemInstance<>>(); saved && saved->HasUniqueID())
+            lastID = std::max(lastID, saved->UniqueID());
+    if (lastID > UniqueIDProviderVariable_->GetValue())
+        UniqueIDProviderVariable_->SetValue(lastID, DirtyFlag::OnEndOfFrame);
 }
 
 void AInventoryManager::UnregisterModule(const Ref<IInventoryModule>& module) {

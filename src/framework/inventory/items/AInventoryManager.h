@@ -52,6 +52,7 @@ protected:
     virtual void HandleItemStateChangedEvent(const Ref<IItemInstance>& item, const Ref<IInventoryModule>& module);
 
 private:
+    void PassOverIDsOf(const ItemList& items);
     // Stops at the first that answers true.
     template <class Question> bool AskItemsModules(const Question& question) const;
 

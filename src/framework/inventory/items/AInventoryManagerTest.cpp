@@ -94,6 +94,12 @@ TEST(AInventoryManager, FindsAModuleByTheVeryIDAndForgetsADestroyedOne) {
     EXPECT_THAT(game.Manager()->Modules(), ElementsAre(game.Items()));
 }
 
+TEST(AInventoryManager, ACounterFromAnotherDeviceHandsOutNoIDTwice) {
+    TestInventory game(
+        {{"lastItemID", "5"}, {"testStacks", R"({"ItmsDat": {"Items": [{"Id": 40, "ItmDef": "ore"}]}})"}});
+    EXPECT_EQ(game.Give("axe")->UniqueID(), 41);
+}
+
 TEST(AInventoryManager, ThatComesLatePicksUpModulesAndItemsThatWaitedForIt) {
     TestInventory game;
     const auto isAxe = [](const Ref<TestItemDefinition>& definition) { return definition->UniqueID() == "axe"; };

@@ -14,7 +14,7 @@ void AItemInstance<>::Describe(TypeBuilder<AItemInstance>& type) {
 }
 
 int AItemInstance<>::UniqueID() const {
-    if (uniqueID_ > 0) return uniqueID_;
+    if (HasUniqueID()) return uniqueID_;
     // Callers cannot tell a late ID from one that was always there, so asking for it counts as reading.
     auto& self = const_cast<AItemInstance&>(*this);
     self.TakeNewID();

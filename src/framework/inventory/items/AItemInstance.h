@@ -20,6 +20,8 @@ public:
     static void Describe(TypeBuilder<AItemInstance>& type);
 
     int UniqueID() const final;
+    // Whether UniqueID would answer without drawing a new one.
+    bool HasUniqueID() const { return uniqueID_ > 0; }
     bool IsValid() const override;
     SignalWithEOF<const Ref<IItemInstance>&>& OnItemChangeSignal() final { return stateUpdatedSignal_; }
     Ref<IItemInstance> GetItem() final { return this; }

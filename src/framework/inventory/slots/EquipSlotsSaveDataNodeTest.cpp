@@ -179,6 +179,16 @@ TEST(EquipSlotsSaveDataNode, ASlotWhoseItemIsGoneStaysOccupiedAndGivesNothing) {
     EXPECT_EQ(story->Take(), "-none dirty +stick ");
 }
 
+TEST(EquipSlotsSaveDataNode, AnItemOfAnotherModuleWithTheSameIDDoesNotHideTheWornOne) {
+    auto save = SaveWithSlots(SavedSlots(R"({"SD":"left","IID":1})"));
+    save["testStacks"] = R"({"ItmsDat": {"Items": [{"Id": 1, "ItmDef": "ore"}]}})";
+    TestEquipment game(save);
+    const Ref<IInventoryModule> items = game.Items();
+    game.Manager()->UnregisterModule(items); // The stacks are asked first.
+    game.Manager()->RegisterModule(items);
+    EXPECT_EQ(PrintEquipped(game.Controller()), "left=axe");
+}
+
 TEST(EquipSlotsSaveDataNode, KeepsARetiredSlotInTheSaveAndFreesItsItem) {
     const std::string retired = R"({"SD":"belt","IID":1})";
     TestEquipment game(SaveWithSlots(SavedSlots(retired + R"(,{"SD":"top","IID":2})")));

@@ -1,7 +1,7 @@
 #include "framework/inventory/slots/EquippedItemEntry.h"
 
 #include "engine/reflection/Describe.h"
-#include "framework/inventory/items/IInventoryManager.h"
+#include "framework/inventory/items/IInventoryItemsModule.h"
 
 namespace Qorv {
 
@@ -16,10 +16,13 @@ void EquippedItemEntry::ItemID(int itemID) {
     if (std::exchange(itemID_, itemID) != itemID) cachedInstance_ = nullptr;
 }
 
-Ref<IItemInstance> EquippedItemEntry::FindInInventory() const {
-    Ref<IItemInstance> item;
-    if (const auto manager = AGame::Service<IInventoryManager>()) manager->TryGetItem(itemID_, item);
-    return item;
+// Items that the cloud has brought together from two devices can share an ID, if they are in different modules.
+Ref<IItemInstance> EquippedItemEntry::FindInInventory(bool (*isWanted)(const Ref<IItemInstance>&)) const {
+    const auto manager = AGame::Service<IInventoryManager>();
+    if (!manager) return nullptr;
+    for (const auto& module : manager->GetModules<IInventoryItemsModule>())
+        if (Ref<IItemInstance> item; module->TryGetBaseItem(itemID_, item) && isWanted(item)) return item;
+    return nullptr;
 }
 
 } // namespace Qorv

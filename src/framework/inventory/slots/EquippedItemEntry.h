@@ -24,13 +24,14 @@ public:
 
     // False if the inventory has no such item of this class.
     template <class TItem> bool TryGetInstance(Ref<TItem>& item) {
-        item = (cachedInstance_ ? CachedInstance() : FindInInventory()).template As<TItem>();
+        const auto isWanted = [](const Ref<IItemInstance>& candidate) { return candidate.Is<TItem>(); };
+        item = (cachedInstance_ ? CachedInstance() : FindInInventory(isWanted)).template As<TItem>();
         if (item) cachedInstance_ = item;
         return bool(item);
     }
 
 private:
-    Ref<IItemInstance> FindInInventory() const;
+    Ref<IItemInstance> FindInInventory(bool (*isWanted)(const Ref<IItemInstance>&)) const;
 
     Ref<BaseEquipmentSlotDefinition> slotDefinition_;
     int itemID_ = 0;
