@@ -8,6 +8,7 @@
 #include "framework/online/cloudsave/objects/DataStorageSyncObject.h"
 #include "framework/online/cloudsave/objects/PersistentVariableContainerSyncObject.h"
 #include "framework/online/cloudsave/triggers/ASyncTrigger.h"
+#include "framework/persistence/containers/DataContainerStorage.h"
 #include "framework/persistence/storage/SavingManager.h"
 
 namespace Entities {
@@ -50,12 +51,21 @@ Task<> CloudSaveSyncManager::LoadRoutine(Action<float>) {
     AGame::WhenLoadedPromise()->Then(Bind<&CloudSaveSyncManager::InitializeSyncTriggers>(this));
 }
 
-// Changes that were made as somebody else must not win against this player's cloud save, however new they are.
+// Changes that were made as somebody else must not win against this player's cloud save, however new they are. Nor may
+// they fill its gaps: an older version of the game has uploaded no copy of a newer variable.
 void CloudSaveSyncManager::AdoptSignedInPlayer() {
     const auto account = AGame::Service<AuthenticationManager>();
     if (!account || !account->IsSignedIn() || IsOwnerSignedIn()) return;
+    const bool isProgressOfAnother = !Metadata()->PlayerID().empty();
+    if (isProgressOfAnother && !unconsumedServerData_.empty()) Logger::Guard([] { SetVariablesAside(); });
     Logger::Guard([this] { InvalidateData(); }); // A full disk is no reason not to start.
     Metadata()->PlayerID(account->PlayerId().value());
+}
+
+void CloudSaveSyncManager::SetVariablesAside() {
+    const auto storage = Config().MetadataVariable()->ContainerDefinition()->ContainerStorage();
+    storage->BackupData();
+    storage->DeleteData();
 }
 
 bool CloudSaveSyncManager::IsOwnerSignedIn() {

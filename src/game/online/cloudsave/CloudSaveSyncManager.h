@@ -54,6 +54,7 @@ private:
     static Ref<CloudSaveSO> Metadata();
 
     void AdoptSignedInPlayer();
+    static void SetVariablesAside();
     static bool HasChangedSince(const std::string& saveID, const CloudDataEntry& entry);
     static bool IsOwnerSignedIn();
     Task<bool> Upload(SyncObjects units);

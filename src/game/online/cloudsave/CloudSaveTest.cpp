@@ -184,13 +184,16 @@ TEST_F(CloudSave, ACloudCopyThatCannotBeReadLeavesTheDeviceItsOwn) {
 }
 
 TEST_F(CloudSave, ProgressOfAnotherPlayerNeverReplacesAnAccountsCopy) {
+    const auto wins = [] { return Assets::Load<PersistentIntVariable>("menu/games-won"); };
     Play("old phone");
     Reach(2);
     Upload();
+    game->Finish(AGame::Service<ICloudSaveData>()->DeleteDataOnCloud("gamesWon"));
 
     DebugCommands::Parse("platform-user:guest")();
     Play("new phone");
     Reach(1);
+    wins()->SetValue(7, DirtyFlag::OnEndOfFrame);
     game->RunSeconds(1.1);
     DebugCommands::Parse("platform-user:player")();
     const auto account = AGame::Service<AuthenticationManager>();
@@ -201,6 +204,7 @@ TEST_F(CloudSave, ProgressOfAnotherPlayerNeverReplacesAnAccountsCopy) {
 
     Play("new phone");
     EXPECT_THAT(Stages(), ElementsAre(2, 2, 2));
+    EXPECT_EQ(wins()->GetValue(), 0) << "The account's copy had no such variable yet.";
 }
 
 TEST_F(CloudSave, NoWayOfSavingAChangeLetsTheOlderCopyWin) {

@@ -131,6 +131,17 @@ TEST(AccountTest, ARejectedTokenLeadsOnToThePlatform) {
     EXPECT_THAT(game.TakeErrors(), Contains(HasSubstr("error code: 51")));
 }
 
+TEST(AccountTest, ASessionThatExpiresWhileTheGameRunsIsRenewed) {
+    BootedGame game;
+    const std::string lost = Account()->PlayerId().value();
+    std::filesystem::remove(StandIns::BackendStandIn::File());
+    EXPECT_EQ(game.Finish(Account()->LinkPlatform({})).ErrorCode(), RequestFailedException::InvalidToken);
+    game.RunSeconds(0.5);
+    game.TakeErrors();
+    EXPECT_NE(Account()->PlayerId(), lost);
+    EXPECT_TRUE(Account()->IsLinkedToPlatform());
+}
+
 TEST(AccountTest, WhenEveryWayFailsClosingTheErrorWindowTriesAgain) {
     BootedGame game(BootedGame::Until::FirstFrame);
     AGame::WhenService<OrmunGameServicesManager>()->Then([](auto) { StandIns::Set("backend=fail"); });

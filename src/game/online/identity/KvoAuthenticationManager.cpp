@@ -1,5 +1,6 @@
 #include "game/online/identity/KvoAuthenticationManager.h"
 
+#include "engine/base/Finally.h"
 #include "engine/reflection/Describe.h"
 #include "framework/core/diagnostics/UniversalCrashAnalytics.h"
 #include "framework/data/logic/ICondition.h"
@@ -36,6 +37,7 @@ Task<> KvoAuthenticationManager::LoadRoutine(Action<float> progress) {
     if (IsDestroyed()) co_return;
     OnPlatformAccountLinkResponse().AddListener(
         Bind<&KvoAuthenticationManager::OnPlatformAccountLinkResponseHandler>(this));
+    Client()->Expired().AddListener(Bind<&KvoAuthenticationManager::RenewSession>(this));
     RefreshPlayer();
 }
 
@@ -62,6 +64,11 @@ Task<ZelResponse<>> KvoAuthenticationManager::TryEachWayToSignIn() {
         if (asUser.Sucessfull()) co_return asUser;
     }
     co_return co_await AnonymousSignIn({.createAccount = true});
+}
+
+// Signed out, the player could neither link the account nor save it for the rest of the run.
+void KvoAuthenticationManager::RenewSession() {
+    if (!isDeletingAccount_) TryEachWayToSignIn().Forget();
 }
 
 void KvoAuthenticationManager::SetPlayerID(const std::string& playerID) {
@@ -96,6 +103,8 @@ bool KvoAuthenticationManager::MayInviteToLink() const {
 }
 
 Task<bool> KvoAuthenticationManager::DeleteAccountWithData() {
+    isDeletingAccount_ = true;
+    const Finally end([this] { isDeletingAccount_ = false; });
     try {
         co_await Client()->DeleteAccount();
         Client()->SignOut(BackendClient::Credentials::Clear);

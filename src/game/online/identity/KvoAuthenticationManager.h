@@ -1,6 +1,7 @@
 #pragma once
 // The game's account service. Start-up doesn't get past it until somebody is signed in: the player of the stored token,
-// else the platform's user, else a new account. It also invites the player to link the account, and deletes it.
+// else the platform's user, else a new account. A session that expires later is renewed in the same way. It also
+// invites the player to link the account, and deletes it.
 
 #include "framework/data/values/UTimeSpan.h"
 #include "framework/online/auth/AuthenticationManager.h"
@@ -32,6 +33,7 @@ protected:
 private:
     Task<> LoadingTask();
     Task<ZelResponse<>> TryEachWayToSignIn();
+    void RenewSession();
     void OnPlatformAccountLinkResponseHandler(const ZelResponse<>&) { RefreshPlayer(); }
     bool MayInviteToLink() const;
 
@@ -39,6 +41,8 @@ private:
     Ref<ICondition> AccountLinkShowPopupCondition_;
     int MaxAccountLinkPopupCount_ = 4;
     UTimeSpan PlatformLinkAccountCD_;
+
+    bool isDeletingAccount_ = false;
 };
 
 } // namespace Entities

@@ -52,7 +52,7 @@ public:
 
 private:
     void LeaveWindow() {
-        for (const char* wayOut : {"GiveUp", "NoThanks", "Collect"})
+        for (const char* wayOut : {"GiveUp", "NoThanks", "AfterLevelWindow/Collect"})
             if (Find(wayOut)) return Tap(wayOut);
         PressBack();
     }
@@ -80,8 +80,10 @@ private:
 
     void TapButtons(int fingers) {
         std::vector<Ref<Button>> buttons = Scene::FindAllComponents<Button>();
-        // The game quits once the account is deleted, and doesn't expect a player after that.
-        std::erase_if(buttons, [](const Ref<Button>& button) { return button->Name() == "Delete"; });
+        // The game quits once the account is deleted, and doesn't expect a player after that. A tap that is meant for a
+        // covered button could get here too.
+        for (const Ref<Button>& button : buttons)
+            if (button->Name() == "Delete") button->Interactable(false);
         if (buttons.empty()) return;
         std::vector<Vector2> points;
         while (std::ssize(points) < fingers) {
