@@ -133,6 +133,14 @@ TEST(OfferCards, TheBubblesAnswerBuysOnlyWhatItWasAskedFor) {
     display->SetInstance(TestShop::Current("later"));
     stall.Tap("UseTicket");
     EXPECT_EQ(stall.Balance("coins"), 0);
+
+    // Nor does the tap that closes the bubble buy what lies under it.
+    display->SetInstance(TestShop::Current("asked"));
+    stall.Tap("Card");
+    display->SetInstance(TestShop::Current("later"));
+    stall.Tap("Card");
+    EXPECT_FALSE(stall.Find("UseTicket"));
+    EXPECT_EQ(stall.Balance("coins"), 0);
 }
 
 TEST(OfferCards, ADealIsBoughtOnceAndItsCoinsFlyFromItsButton) {
