@@ -13,6 +13,13 @@ void NewsSO::Describe(TypeBuilder<NewsSO>& type) {
     type.Saved("OpenedNews", &NewsSO::openedNews_);
 }
 
+DateTime NewsSO::LastOpened() const {
+    DateTime last = DateTime::MinValue;
+    for (const auto& [newsID, time] : openedNews_)
+        last = std::max(last, time.Value());
+    return last;
+}
+
 void NewsSO::Clear() {
     actionCompletedNews_ = openedNews_ = {};
     SetDirty(DirtyFlag::OnEndOfFrame);

@@ -12,6 +12,8 @@ public:
     static void Describe(TypeBuilder<NewsSO>& type);
 
     bool TryGetOpened(const std::string& newsID, DateTime& time) const { return TryGet(openedNews_, newsID, time); }
+    // The time at which any was last opened, or the earliest there is.
+    DateTime LastOpened() const;
     void SetOpened(const std::string& newsID, DateTime time) { Set(openedNews_, newsID, time); }
     bool TryGetActionCompleted(const std::string& newsID, DateTime& time) const {
         return TryGet(actionCompletedNews_, newsID, time);

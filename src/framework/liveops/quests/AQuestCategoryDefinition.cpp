@@ -15,8 +15,7 @@ const QuestList NoQuests;
 
 } // namespace
 
-REGISTER_ENUM(QuestClearingStrategy, None, ClearAll, KeepClaimable, ClearClaimed, ClearAllIncludingArchive,
-              KeepOnlyClaimable);
+REGISTER_ENUM(QuestClearingStrategy, None, ClearAll, KeepClaimable, ClearClaimed, ClearAllIncludingArchive);
 REGISTER_TYPE(AQuestCategoryDefinition);
 
 void AQuestCategoryDefinition::Describe(TypeBuilder<AQuestCategoryDefinition>& type) {
@@ -150,7 +149,6 @@ void AQuestCategoryDefinition::Clear(QuestClearingStrategy clearingStrategy) {
     case KeepClaimable: return ArchiveQuests([](const AQuestInstance<>& quest) { return !quest.IsClaimable(); });
     case ClearClaimed: return ArchiveQuests([](const AQuestInstance<>& quest) { return quest.IsClaimed(); });
     case ClearAllIncludingArchive: ArchiveQuests(); return ClearQuestArchive();
-    case KeepOnlyClaimable: Clear(KeepClaimable); return ClearQuestArchive();
     }
     throw ArgumentOutOfRangeException(Format("Unknown clearing strategy {0}", clearingStrategy));
 }

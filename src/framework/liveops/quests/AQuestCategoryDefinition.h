@@ -18,15 +18,8 @@ class IRequirement;
 class QuestDataSO;
 class TypeSet;
 
-// Which of the current quests go to the archive before new ones are drawn. The last two also empty the archive.
-enum class QuestClearingStrategy {
-    None,
-    ClearAll,
-    KeepClaimable,
-    ClearClaimed,
-    ClearAllIncludingArchive,
-    KeepOnlyClaimable,
-};
+// Which of the current quests go to the archive before new ones are drawn. The last also empties the archive.
+enum class QuestClearingStrategy { None, ClearAll, KeepClaimable, ClearClaimed, ClearAllIncludingArchive };
 
 class AQuestCategoryDefinition : public SavedDefinition {
 public:

@@ -264,9 +264,11 @@ TEST_F(Quests, TheSaveFindsAQuestWithoutItsCategory) {
 
 TEST_F(Quests, EachClearingStrategyTakesItsQuestsOutOfPlay) {
     using enum QuestClearingStrategy;
-    const std::pair<QuestClearingStrategy, std::string> cases[] = {
-        {None, "a2* b2 c1 |"},         {ClearAll, "| c0 b2 a2*"},       {KeepClaimable, "b2 | c0 a2*"},
-        {ClearClaimed, "b2 c1 | a2*"}, {ClearAllIncludingArchive, "|"}, {KeepOnlyClaimable, "b2 |"}};
+    const std::pair<QuestClearingStrategy, std::string> cases[] = {{None, "a2* b2 c1 |"},
+                                                                   {ClearAll, "| c0 b2 a2*"},
+                                                                   {KeepClaimable, "b2 | c0 a2*"},
+                                                                   {ClearClaimed, "b2 c1 | a2*"},
+                                                                   {ClearAllIncludingArchive, "|"}};
     // The gate stays shut, so this strategy draws nothing, and the test puts the quests in itself.
     Set("AllowNoQuests", "true");
     Set("GenerateStrategy", R"({"$type": "ConditionalQuestGenerateStrategy", "Strategies": [

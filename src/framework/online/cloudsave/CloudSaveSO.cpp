@@ -19,11 +19,12 @@ void CloudSaveSO::Describe(TypeBuilder<CloudSaveSO>& type) {
     type.Saved("playerID", &CloudSaveSO::playerID_);
 }
 
-// A change is never dated before the upload that it follows, or a clock that was set back would undo it.
+// A change is never dated before the upload that it follows, or a clock that was set back would undo it. The clock may
+// also have been set back while that upload was under way, and then its start is the later time.
 void CloudSaveSO::TrySetLocalSaveTimestamp(const std::string& saveID) {
     DateTime changed = Clock::UtcNow();
     if (std::optional<SyncData> upload; TryGetCloudSaveTriggeredTimestamp(saveID, upload))
-        changed = std::max(changed, upload->SyncCompleted.UTC().AddTicks(1));
+        changed = std::max({changed, upload->SyncTriggered.UTC().AddTicks(1), upload->SyncCompleted.UTC().AddTicks(1)});
     localSavesChanged_[saveID] = changed;
     SetDirty(DirtyFlag::WithinOneSecond);
 }

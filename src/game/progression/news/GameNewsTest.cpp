@@ -1,3 +1,4 @@
+#include "engine/base/Clock.h"
 #include "engine/canvas/Image.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/json/JsonValue.h"
@@ -41,6 +42,7 @@ REGISTER_TYPE(Gift);
 
 // The real game without offers that pop up, and with the news that a test gives it.
 struct GameNews : testing::Test {
+    void TearDown() override { Clock::Reset(); }
     void Start(const std::string& items = "") {
         Assets::Define("upsell/config", R"({"$type": "UpsellingDataConfig"})");
         if (!items.empty())
@@ -98,7 +100,7 @@ struct GameNews : testing::Test {
     BootedGame game{BootedGame::Until::BeforeTheBootScene};
 };
 
-TEST_F(GameNews, EachItemPopsUpOnceFromTheBronzeAgeOnAndWaitsInTheList) {
+TEST_F(GameNews, EachItemPopsUpOnceFromTheBronzeAgeOnOneADayAndWaitsInTheList) {
     Start();
     LetPopUp({"welcome-code", "six-ages", "wanted-sheep"});
     const auto dot = Assets::Load<GlobalNotificationHolder>("badges/news");
@@ -107,9 +109,11 @@ TEST_F(GameNews, EachItemPopsUpOnceFromTheBronzeAgeOnAndWaitsInTheList) {
     CurrentCampaign().CurrentPlayerAgeIndex(1);
     EXPECT_EQ(PopUp(), "A gift for you");
     EXPECT_EQ(dot->TotalNotificationsCount(), 2);
-    EXPECT_EQ(PopUp(), "Six ages, one road");
-    EXPECT_EQ(PopUp(), "Wanted!");
-    EXPECT_EQ(PopUp(), "");
+    for (const std::string next : {"Six ages, one road", "Wanted!", ""}) {
+        EXPECT_EQ(PopUp(), "");
+        Clock::Advance(TimeSpan::FromDays(1));
+        EXPECT_EQ(PopUp(), next);
+    }
     EXPECT_FALSE(dot->OwnUnseenEnabled());
 
     game.Reboot();

@@ -7,6 +7,7 @@
 #include "framework/heroequip/gear/HeroEquipItemsModule.h"
 #include "framework/inventory/cards/equipped/EquippedCardsInventoryItemsModule.h"
 #include "framework/inventory/cards/passive/PassiveCardsInventoryItemsModule.h"
+#include "framework/liveops/news/NewsManager.h"
 #include "framework/persistence/timers/ITimerManager.h"
 #include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/skills/CardDefinitions.h"
@@ -105,10 +106,11 @@ void OpenTheDungeons() {
 }
 
 // As if they had just popped up, so that the menu is what shows first.
-void SendTheOffersToRest() {
+void SendThePopupsToRest() {
     for (const char* id : {"upsell/popups/age-pack", "upsell/popups/starter-pack"})
         AGame::Service<ITimerManager>()->CreateTimer(Assets::Load<AUpsellDefinition>(id)->UniqueID(),
                                                      TimeSpan::FromHours(1));
+    AGame::Service<NewsManager>()->RecordNewsInstanceOpened("welcome-code");
 }
 
 void BecomeAVeteran() {
@@ -116,13 +118,14 @@ void BecomeAVeteran() {
     if (campaign.GamesPlayedCount() > 0 || campaign.AgesCompleted() > 0)
         throw InvalidOperationException("Only a new save can become a veteran's: use another data folder.");
 
-    campaign.GamesPlayedCount(64);
     campaign.CurrentTimelineIndex(1);
     campaign.CurrentPlayerAgeIndex(2);
     campaign.CurrentUnlockedEnemyAgeIndex(2);
     campaign.CurrentSelectedEnemyAgeIndex(2);
     campaign.IsUnit2Unlocked(true);
     campaign.UpgradePerformed(true);
+    // The last, because it lets the quests be drawn, whose coins depend on the age.
+    campaign.GamesPlayedCount(64);
 
     FillTheWallet();
     GiveCards<PassiveCardDefinition>(*AGame::Service<PassiveCardsInventoryItemsModule>(), "artefacts", Artefacts);
@@ -130,7 +133,7 @@ void BecomeAVeteran() {
     DebugCommands::Parse("skills:war-cry,frost")();
     GiveGear(*AGame::Service<IHeroEquipItemsModule>().As<HeroEquipItemsModule>());
     OpenTheDungeons();
-    SendTheOffersToRest();
+    SendThePopupsToRest();
     GameRebootUtility::Reboot();
 }
 

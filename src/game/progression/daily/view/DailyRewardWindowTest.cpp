@@ -87,6 +87,18 @@ TEST_F(DailyWindow, AStreakThatWasCutOffByQuittingCanStillBeClaimed) {
     EXPECT_EQ(Gems(), gems + 5);
 }
 
+TEST_F(DailyWindow, EarlyDaysOfTheStreakCountThoughThePlayerQuitsBehindTheClaimWindow) {
+    for (int day = 0; day < 2; ++day) {
+        Regular game;
+        game.TapAndWait("Daily");
+        game.TapAndWait("DailyWindow/Claim");
+        Clock::Advance(TimeSpan::FromDays(1));
+    }
+    Regular game;
+    game.TapAndWait("Daily");
+    EXPECT_EQ(game.TextOf("Length"), "2 days in a row");
+}
+
 TEST_F(DailyWindow, TheChestsSurviveARestartAndTheWeekBeginsAgain) {
     Regular().SpendDays(6);
     Regular game;

@@ -28,9 +28,13 @@ void DailyRewardsViewController::OnHide() {
 
 void DailyRewardsViewController::QueueStreakClaim() {
     if (!ConsecutiveDailyRewardTrack_) return;
+    const Ref<ADailyRewardTrack> streak = ConsecutiveDailyRewardTrack_->Track();
+    // A day that only counts opens no window. In the queue it would be lost, and the streak with it, if the player quit
+    // behind the window of the week's claim.
+    if (!streak->IsClaimable()) return streak->ClaimCurrentDailyReward();
     // The action holds the track and not its display, which is usually gone by the time the action has its turn.
-    AGame::Service<IGlobalSequencer>()->Append(New<CallbackSequenceAction>(
-        [streak = ConsecutiveDailyRewardTrack_->Track()] { streak->ClaimCurrentDailyReward(); }));
+    AGame::Service<IGlobalSequencer>()->Append(
+        New<CallbackSequenceAction>([streak] { streak->ClaimCurrentDailyReward(); }));
 }
 
 } // namespace Entities

@@ -33,9 +33,8 @@ int DailyRewardsProgressiveQuestInstance::ReachedRungs() const {
     return RewardCount() > 0 ? Numbers::DivideOrZero(SaveData().CurrentValue(), pointInterval_) : 0;
 }
 
-int DailyRewardsProgressiveQuestInstance::FirstRungOfRound() const {
-    const int claimed = SaveData().ClaimedAmount();
-    return claimed - Numbers::RemainderOrDividend(claimed, RewardCount());
+int DailyRewardsProgressiveQuestInstance::CurrentRewardIndex() const {
+    return Numbers::RemainderOrDividend(SaveData().ClaimedAmount(), RewardCount());
 }
 
 bool DailyRewardsProgressiveQuestInstance::IsClaimable() const {

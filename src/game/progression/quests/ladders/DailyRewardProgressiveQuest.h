@@ -27,6 +27,8 @@ public:
         : AQuestLadder(definition), pointInterval_(pointInterval) {}
 
     int PointInterval() const { return pointInterval_; }
+    // How many rungs of the present round were claimed.
+    int CurrentRewardIndex() const;
     int RungCount() const override { return RewardCount(); }
     ClaimState GetClaimState(int rung) const override;
     // How many daily rewards it takes to reach that rung of the present round.
@@ -45,7 +47,7 @@ public:
 
 private:
     int ReachedRungs() const;
-    int FirstRungOfRound() const;
+    int FirstRungOfRound() const { return SaveData().ClaimedAmount() - CurrentRewardIndex(); }
     void MarkClaimed(int rung) override;
     // Forgets the claims of earlier rounds, and those of this round if they don't add up.
     void ValidateSaveData();
