@@ -46,7 +46,8 @@ Task<bool> MainMenuPreparer::ClearMenu(Ref<WindowManager> windows) {
     // still opening can't be closed yet.
     const double deadline = Time::UnscaledNow() + LongestWait;
     while (MainTaskQueue_->IsExecuting() && Time::UnscaledNow() < deadline) {
-        windows->CloseAllWindows();
+        if (const Ref<WindowDetail> top = windows->GetTopWindow(); top && top->State() == WindowState::Opened)
+            windows->CloseWindow(top);
         co_await Wait::NextFrame();
     }
     windows->CloseAllWindows();

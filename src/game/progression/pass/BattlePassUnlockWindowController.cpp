@@ -33,7 +33,9 @@ void BattlePassUnlockWindowController::PrepareToOpenWindow(const Ref<BattlePassT
     CleanRewards();
     if (!pass) return;
     ShowRewards(*pass, track);
-    pass->TrackUnlocked().AddListener(Bind<&BattlePassUnlockWindowController::OnTrackUnlocked>(this));
+    using Self = BattlePassUnlockWindowController;
+    pass->TrackUnlocked().AddListener(Bind<&Self::OnTrackUnlocked>(this));
+    pass->ParentSeason()->StateChanged().AddListener(Bind<&Self::OnSeasonStateChanged>(this));
 }
 
 void BattlePassUnlockWindowController::ShowOffer(const BattlePassTrackDefinition& track) const {
@@ -69,10 +71,17 @@ void BattlePassUnlockWindowController::CleanRewards() const {
     ClaimableRewardDisplay_->CleanDisplay();
 }
 
+void BattlePassUnlockWindowController::OnSeasonStateChanged(Ref<SeasonInstance>, SeasonState state) {
+    // A track that is bought now opens in the next season, which has other rewards than these.
+    if (state == SeasonState::Ended) CloseWindowImmediately();
+}
+
 void BattlePassUnlockWindowController::OnWindowClosed(bool onPreload) {
-    if (const auto& context = CurrentContext(); context && context->Module())
-        context->Module()->TrackUnlocked().RemoveListener(
-            Bind<&BattlePassUnlockWindowController::OnTrackUnlocked>(this));
+    using Self = BattlePassUnlockWindowController;
+    if (const Ref<BattlePassSeasonModule> pass = CurrentContext() ? CurrentContext()->Module() : nullptr) {
+        pass->TrackUnlocked().RemoveListener(Bind<&Self::OnTrackUnlocked>(this));
+        pass->ParentSeason()->StateChanged().RemoveListener(Bind<&Self::OnSeasonStateChanged>(this));
+    }
     CleanRewards();
     WindowController::OnWindowClosed(onPreload);
 }

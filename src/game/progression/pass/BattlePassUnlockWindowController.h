@@ -1,7 +1,9 @@
 #pragma once
-// Sells one track of a pass, and shows what it gives at once and in all. It closes when a track of that pass opens.
+// Sells one track of a pass, and shows what it gives at once and in all. It closes when a track of that pass opens, and
+// when the season ends.
 
 #include "framework/liveops/pass/view/BattlePassWindowContexts.h"
+#include "framework/liveops/seasons/SeasonState.h"
 #include "framework/ui/visuals/VisualSwitcherBundle.h"
 #include "framework/view/windows/WindowController.h"
 
@@ -28,6 +30,7 @@ private:
     void CleanRewards() const;
     static bool CanPurchaseAll(const Ref<BattlePassSeasonModule>& pass);
     void OnTrackUnlocked(PassTrackRef) { CloseWindow(); }
+    void OnSeasonStateChanged(Ref<SeasonInstance>, SeasonState state);
 
     Ref<OfferDisplay> OfferDisplay_;
     VisualSwitcherBundle VisualSwitchers_;

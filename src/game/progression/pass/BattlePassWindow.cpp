@@ -35,11 +35,11 @@ void BattlePassWindow::PrepareToOpenWindow() {
         throw ArgumentException("Could not get Seasonality manager or Battle Pass Module");
     const bool isMultiPass = seasons_->TryGetActiveUniqueModule(MultiBattlePassModuleID_, multiPass_);
     if (IsMultiBattlePass_) IsMultiBattlePass_->State(isMultiPass);
-    seasons_->SeasonStateChanged().AddListener(Bind<&BattlePassWindow::OnSeasonStateChanged>(this));
 
     const Ref<SeasonModuleID> chosenID = multiPass_ ? multiPass_->GetActiveBattlePassModule() : nullptr;
     if (!TryShowPass(chosenID ? chosenID : DefaultBattlePassModuleID_))
         throw ArgumentException("Could not get Battle Pass Module");
+    seasons_->SeasonStateChanged().AddListener(Bind<&BattlePassWindow::OnSeasonStateChanged>(this));
     if (multiPass_)
         multiPass_->SignalOnDisplayedPassChanged().AddListener(Bind<&BattlePassWindow::OnDisplayedPassChanged>(this));
 }

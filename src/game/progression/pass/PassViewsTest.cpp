@@ -144,7 +144,7 @@ TEST_F(PassViews, TiersAreClaimedOneByOneAndAllAtOnceAndTheGoldenTrackIsBought) 
     EXPECT_FALSE(game.Find("ClaimAll"));
 }
 
-TEST_F(PassViews, ASkipTakesItsPriceAndIsNotSoldOnceTheSeasonHasEnded) {
+TEST_F(PassViews, ASkipTakesItsPriceAndNothingIsSoldOnceTheSeasonHasEnded) {
     Start();
     Pass()->AddProgressPoints(50);
     RequireCurrencyManager().SetCurrency(RequireCurrencyManager().HardCurrency(), 100);
@@ -160,6 +160,13 @@ TEST_F(PassViews, ASkipTakesItsPriceAndIsNotSoldOnceTheSeasonHasEnded) {
     SetClock(28);
     game.RunSeconds(1);
     EXPECT_FALSE(game.Find("PassSkipWindow") || game.Find("PassWindow"));
+
+    OpenPass();
+    game.TapAndWait("GoldenTrack/Unlock");
+    EXPECT_TRUE(game.Find("PassUnlockWindow"));
+    SetClock(56);
+    game.RunSeconds(1);
+    EXPECT_FALSE(game.Find("PassUnlockWindow") || game.Find("PassWindow"));
 }
 
 TEST_F(PassViews, TheSkipWindowSaysWhyItCannotOpen) {

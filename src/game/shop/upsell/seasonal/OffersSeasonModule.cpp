@@ -6,7 +6,18 @@
 
 namespace Entities {
 
+REGISTER_TYPE_AS("OffersSeasonModuleSaveData", OffersSeasonModuleSaveData);
 REGISTER_TYPE_AS("OffersSeasonModule", OffersSeasonModule);
+
+void OffersSeasonModuleSaveData::Describe(TypeBuilder<OffersSeasonModuleSaveData>& type) {
+    type.Base<ASeasonModuleSaveData>();
+    type.Saved("HasBegun", &OffersSeasonModuleSaveData::hasBegun_);
+}
+
+void OffersSeasonModuleSaveData::MarkAsBegun() {
+    hasBegun_ = true;
+    SetDirty(DirtyFlag::OnEndOfFrame);
+}
 
 void OffersSeasonModule::Describe(TypeBuilder<OffersSeasonModule>& type) {
     type.Base<TimedSeasonModule>();
@@ -30,7 +41,13 @@ void OffersSeasonModule::PopulateDependencies(TypeSet& dependencies) const {
 
 void OffersSeasonModule::OnSeasonStateChanged(SeasonState state) {
     TimedSeasonModule::OnSeasonStateChanged(state);
-    if (state != SeasonState::InProgress) return;
+    if (state == SeasonState::InProgress) ResetOffers();
+}
+
+void OffersSeasonModule::ResetOffers() {
+    const auto save = GetOrCreateSaveData<OffersSeasonModuleSaveData>();
+    if (save->HasBegun()) return;
+    save->MarkAsBegun();
     for (const Ref<OfferDefinitionProvider>& offer : Offers_)
         if (offer) offer->ResetPurchasedCount();
 }

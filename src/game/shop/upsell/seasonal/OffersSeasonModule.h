@@ -7,6 +7,18 @@ namespace Entities {
 
 class OfferDefinitionProvider;
 
+// A clock that is set back lets a season begin a second time, which must not bring back the offers that are used up.
+class OffersSeasonModuleSaveData : public ASeasonModuleSaveData {
+public:
+    static void Describe(TypeBuilder<OffersSeasonModuleSaveData>& type);
+
+    bool HasBegun() const { return hasBegun_; }
+    void MarkAsBegun();
+
+private:
+    bool hasBegun_ = false;
+};
+
 class OffersSeasonModule : public TimedSeasonModule {
 public:
     static void Describe(TypeBuilder<OffersSeasonModule>& type);
@@ -21,6 +33,8 @@ public:
     void OnSeasonStateChanged(SeasonState state) override;
 
 private:
+    void ResetOffers();
+
     std::vector<Ref<OfferDefinitionProvider>> Offers_;
 };
 

@@ -80,6 +80,10 @@ TEST_F(SeasonOffers, AGiftIsTakenOnceUntilItsSeasonComesRound) {
 
     RestartOn(2);
     EXPECT_FALSE(gift->IsAvailable());
+    // A clock that is set back over the season's start and put right again begins the season a second time.
+    RestartOn(-1);
+    RestartOn(3);
+    EXPECT_FALSE(gift->IsAvailable());
     RestartOn(57);
     EXPECT_TRUE(gift->IsAvailable());
 }
