@@ -128,6 +128,16 @@ TEST_F(RanksWindow, TheTurnOfTheWeekBringsTheNewBoardAndThePrize) {
     EXPECT_EQ(game.TextOf("Own/Position"), "121.");
 }
 
+TEST_F(RanksWindow, AWeekThatEndedOutOfReachPaysAtTheNextLook) {
+    Do("rank-score:weekly-coins=1000000000");
+    StandIns::Set("backend=fail:3"); // One call of each weekly board.
+    Clock::Advance(TimeSpan::FromDays(7));
+    game.RunSeconds(1);
+    EXPECT_THAT(game.TakeErrors(), testing::SizeIs(3));
+    OpenAsARegular();
+    EXPECT_EQ(game.TextOf("LastWeek/Title"), "Last week: place 1");
+}
+
 TEST_F(RanksWindow, ARowNamesThoseWhoHaveNoName) {
     struct Case {
         LeaderboardEntry entry;

@@ -36,12 +36,16 @@ void PeriodicOnlineLeaderboardController::UnloadLeaderboard() {
 }
 
 Task<> PeriodicOnlineLeaderboardController::LoadLeaderboardInternal(CancellationToken cancellation) {
-    Board()->LeaderboardResetSignal().AddListener(Bind<&OnlineLeaderboardController::LoadLeaderboard>(this));
     ClaimButton_->OnClick().AddUnique(Bind<&PeriodicOnlineLeaderboardController::OnClaimButtonClicked>(this));
     // The saved place can be claimed at once, and also while the board can't be reached. Until here the button would
     // have paid for the board before.
     UpdateVisual();
     co_await OnlineLeaderboardController::LoadLeaderboardInternal(cancellation);
+    // A board that starts forgets its listeners, so this one comes after the load, which has waited for the start.
+    Board()->LeaderboardResetSignal().AddListener(Bind<&OnlineLeaderboardController::LoadLeaderboard>(this));
+    // The load itself may have found that a new week has begun.
+    co_await Board()->CheckLastVersionRank();
+    cancellation.ThrowIfCancellationRequested();
     UpdateVisual();
 }
 
