@@ -27,7 +27,9 @@ void NoWindowOpenRequirement::UnregisterListeners() {
 
 bool NoWindowOpenRequirement::GetValue() const {
     const auto windows = AGame::Service<WindowManager>();
-    return !windows || windows->OpenedWindows().empty();
+    return !windows || std::ranges::all_of(windows->OpenedWindows(), [](const Ref<WindowDetail>& window) {
+        return window->State() == WindowState::Closing;
+    });
 }
 
 } // namespace Entities

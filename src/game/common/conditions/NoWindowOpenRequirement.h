@@ -1,6 +1,6 @@
 #pragma once
-// Holds while no window is open. It is for controls above the windows that lead to another screen, which would change
-// behind an open one.
+// Holds while no window is open; one that is closing no longer counts. It is for controls above the windows that lead
+// to another screen, which would change behind an open one, and for what must not cover a window.
 
 #include "framework/data/logic/ARequirement.h"
 

@@ -88,13 +88,15 @@ struct Battles : ShopVisit {
         RunSeconds(0.2); // The banner may have lifted the navigation bar.
     }
 
-    void Lose() {
+    void Lose() { Fight(Teams::Player); }
+    void Win() { Fight(Teams::Enemy); }
+    void Fight(int loser) {
         CloseWindows();
         Tap("Play");
         const auto world = ComponentOf<LevelWorld>("LevelWorld");
         world->LevelWallet()->AddCurrency(world->CoinsCurrency(), 40);
-        world->Surrender();
-        WaitFor("AfterLevelWindow/Defeat");
+        Defeat(*world, loser);
+        WaitFor(loser == Teams::Player ? "AfterLevelWindow/Defeat" : "AfterLevelWindow/Victory");
         RunSeconds(0.8);
         TapAndWait(Find("NoThanks") ? "NoThanks" : "Collect", 1);
     }
@@ -122,6 +124,19 @@ TEST(Monetization, AdvertsComeUninvitedFromBattle25AndInterstitialsTenMinutesApa
     game.Lose();
     EXPECT_FALSE(game.HasInterstitial());
     Clock::Advance(TimeSpan::FromMinutes(10));
+    game.Lose();
+    EXPECT_TRUE(game.HasInterstitial());
+}
+
+TEST(Monetization, AnInterstitialWaitsForTheNextBattleIfTheGameAsksToBeRated) {
+    Battles game(5);
+    game.Lose(); // It ends with the first tickets.
+    constexpr int SteamAge = 4;
+    CurrentCampaign().CurrentPlayerAgeIndex(SteamAge);
+    CurrentCampaign().GamesPlayedCount(24);
+    game.Win();
+    EXPECT_TRUE(game.Find("RatingWindow"));
+    EXPECT_FALSE(game.HasInterstitial());
     game.Lose();
     EXPECT_TRUE(game.HasInterstitial());
 }
