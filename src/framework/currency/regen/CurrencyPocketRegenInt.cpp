@@ -3,7 +3,6 @@
 #include "framework/persistence/timers/TimerUtils.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace Qorv {
 
@@ -68,9 +67,8 @@ bool CurrencyPocketRegenInt::NeedsCycle() const {
 void CurrencyPocketRegenInt::StartRegen(DateTime start) {
     RegenStartTime(start);
     const TimeSpan left = start + regenDefinition_->RegenInterval() - GetCurrentDateTime();
-    // Timers count in single precision, which is exact for whole seconds. One that ended even a moment before its cycle
-    // would grant the step then, and again at the cycle's end.
-    regenTimer_->StartTimer(TimeSpan::FromSeconds(std::ceil(left.TotalSeconds())));
+    // A timer that ended even a moment before its cycle would grant the step then, and again at the cycle's end.
+    regenTimer_->StartTimer(TimerUtils::SecondsRoundedUp(left));
 }
 
 void CurrencyPocketRegenInt::StopRegen() {

@@ -20,6 +20,8 @@ void RadialLayoutRotator::Describe(TypeBuilder<RadialLayoutRotator>& type) {
     type.Field("SpinRotations", &RadialLayoutRotator::SpinRotations_);
     type.Field("AngleSafeZone", &RadialLayoutRotator::AngleSafeZone_);
     type.Field("IgnoreTimeScale", &RadialLayoutRotator::IgnoreTimeScale_);
+    type.Method<static_cast<void (RadialLayoutRotator::*)(int)>(&RadialLayoutRotator::RotateToSegment)>(
+        "RotateToSegment");
     type.Method<&RadialLayoutRotator::RotateToAngle>("RotateToAngle");
     type.Method<&RadialLayoutRotator::ResetRotation>("ResetRotation");
 }

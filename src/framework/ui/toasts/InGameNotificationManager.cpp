@@ -100,6 +100,7 @@ void InGameNotificationManager::ShowNotification(const Ref<IInGameNotification>&
 // Showing
 
 void InGameNotificationManager::ProcessWaitingList() {
+    std::erase(activeNotifications_, nullptr);
     if (static_cast<int>(activeNotifications_.size()) >= MaxActiveNotifications_ || waitingList_.empty()) return;
     const Ref<AInGameNotification> notification = waitingList_.front();
     waitingList_.pop_front();
@@ -114,6 +115,7 @@ void InGameNotificationManager::ProcessWaitingList() {
 }
 
 Ref<AInGameNotificationController> InGameNotificationManager::TakeController() {
+    std::erase(inactiveNotifications_, nullptr);
     if (inactiveNotifications_.empty())
         return Instantiate(NotificationTembrel_, ParentTransform_)->GetComponent<AInGameNotificationController>();
     const Ref<AInGameNotificationController> toast = inactiveNotifications_.back();
@@ -143,7 +145,8 @@ void InGameNotificationManager::StartStacker() {
 }
 
 bool InGameNotificationManager::Stack() {
-    std::erase(activeNotifications_, nullptr); // Destroyed by somebody else.
+    // One that somebody else destroyed never completes, so its place is given away here.
+    if (std::ranges::count(activeNotifications_, nullptr) > 0) ProcessWaitingList();
     float target = 0;
     for (const Ref<AInGameNotificationController>& toast : activeNotifications_) {
         MoveTo(*toast, std::min(RectOf(*toast).AnchoredPosition().y + Speed_, target));

@@ -78,6 +78,14 @@ TEST_F(InGameNotificationTest, ToastsStackUpAndTheRestWait) {
     EXPECT_THAT(Toasts(), testing::Contains("f 0"));
 }
 
+TEST_F(InGameNotificationTest, AToastThatSomebodyDestroysMakesRoomForTheNext) {
+    for (const char* words : {"a", "b", "c", "d"})
+        manager->ShowNotification(New<InGameInfoNotification>(words, nullptr));
+    DestroyNow(Ref(&manager->GetTransform().GetChild(2).GetObject()));
+    RunFrames(2);
+    EXPECT_THAT(Toasts(), ElementsAre("a 0", "b -90", "d -180"));
+}
+
 TEST_F(InGameNotificationTest, EachKindFillsItsLines) {
     const auto events = AGame::GlobalEventAggregator();
     const auto lastToast = [&] { return Toasts().back(); };

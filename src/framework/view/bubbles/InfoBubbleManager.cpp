@@ -45,7 +45,8 @@ Ref<ABaseInfoBubbleController> InfoBubbleManager::ShowBubble(const Ref<IInfoBubb
 
     const Ref<ABaseInfoBubbleController> bubble = GetInfoBubble(definition);
     const Vector3 start = windowManager_->TransformWorldPositionToWindowSpace(target->Position(), *camera);
-    if (!bubble->ShowBubble(start, definition, *mainCamera_, preferredPlacement)) return bubble;
+    // A listener may have closed it already, and then its next showing must not follow this target.
+    if (!bubble->ShowBubble(start, definition, *mainCamera_, preferredPlacement) || !bubble->IsVisible()) return bubble;
 
     bubble->FollowTransform(target, &camera->GetTransform(), [windows = windowManager_, camera, start](Vector3 at) {
         return windows && camera ? windows->TransformWorldPositionToWindowSpace(at, *camera) : start;

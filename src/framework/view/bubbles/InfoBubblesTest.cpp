@@ -184,6 +184,18 @@ TEST_F(InfoBubbles, OneThatAListenerOfTheHideShowsStaysUp) {
     EXPECT_EQ(WordsOf(*second), "Settings|Music");
 }
 
+TEST_F(InfoBubbles, OneThatAListenerClosesAtOnceForgetsItsTarget) {
+    const auto hint = Hint(R"("Tembrel": "test/plain-bubble")");
+    const auto bubble = manager->GetInfoBubble(hint);
+    bubble->VisibilityChanged().AddOnce([&](bool) { bubble->HideBubble(); });
+    manager->ShowBubble(hint, &AddButton(R"({"$type": "InfoBubbleButton"})", 200)->GetTransform(), TopMiddle);
+    EXPECT_FALSE(bubble->IsVisible());
+
+    EXPECT_EQ(manager->ShowBubble(hint, Middle, TopMiddle), bubble);
+    game.RunFrames();
+    EXPECT_LT((TipOf(*bubble) - Middle).Magnitude(), 0.5f);
+}
+
 TEST_F(InfoBubbles, ASecondButtonReusesTheBubbleAndASecondTapClosesIt) {
     Hint(R"("Tembrel": "test/plain-bubble")");
     Hint(R"("Tembrel": "test/plain-bubble", "Title": "settings/effects", "Description": "")");
