@@ -280,8 +280,12 @@ PurchaseProcessingResult IAPManager::ProcessPurchase(const Ref<StoreProduct>& pr
         return PurchaseProcessingResult::Pending;
     }
 
+    // The store's answer depends on the delivery alone. If one who only hears of it could throw here, the store would
+    // deliver an awarded product again and again.
     const Delivery delivery = Deliver(product);
-    EndPurchase(product, /*purchased=*/true, delivery == Delivery::Consumed, PurchaseFailureReason::Unknown);
+    Logger::Guard([&] {
+        EndPurchase(product, /*purchased=*/true, delivery == Delivery::Consumed, PurchaseFailureReason::Unknown);
+    });
     if (delivery == Delivery::NobodyListens)
         LogError(Format("Purchase not correctly processed for product \"{0}\"", product->ID));
     if (delivery != Delivery::Consumed) {
@@ -291,7 +295,7 @@ PurchaseProcessingResult IAPManager::ProcessPurchase(const Ref<StoreProduct>& pr
     }
 
     Log(Format("Product '{0}' was awarded", product->ID));
-    onPurchaseClaimed_.Invoke(product);
+    Logger::Guard([&] { onPurchaseClaimed_.Invoke(product); });
     std::erase(pendingProducts_, product);
     return PurchaseProcessingResult::Complete;
 }
@@ -300,7 +304,9 @@ IAPManager::Delivery IAPManager::Deliver(const Ref<StoreProduct>& product) {
     const std::vector<Ref<APurchaseListener>> listeners = ListenersOf(product->ID);
     for (const Ref<APurchaseListener>& listener : listeners) {
         LogListening(*listener, product->ID);
-        const PurchaseProcessingResult result = listener->ProcessPurchase(product);
+        // A listener that throws hasn't completed the purchase, which must still end, or no other could begin.
+        PurchaseProcessingResult result = PurchaseProcessingResult::Pending;
+        Logger::Guard([&] { result = listener->ProcessPurchase(product); });
         Log(Format("The purchase listener {0} returns {1}", listener->Name(), result));
         if (result == PurchaseProcessingResult::Complete) return Delivery::Consumed;
     }

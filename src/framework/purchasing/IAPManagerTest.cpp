@@ -78,6 +78,7 @@ public:
     void OnPurchaseInitiated(const std::string&) override { heard.push_back(Name() + " expects"); }
     PurchaseProcessingResult ProcessPurchase(const Ref<StoreProduct>& product) override {
         heard.push_back(Name() + " gets " + product->ID);
+        if (throws) throw InvalidOperationException(Name() + " is broken");
         return answer;
     }
     void OnPurchaseFailed(const Ref<StoreProduct>&, Reason) override { heard.push_back(Name() + " gives up"); }
@@ -85,6 +86,7 @@ public:
 
     PurchaseProcessingResult answer = Complete;
     bool listens = true;
+    bool throws = false;
 };
 REGISTER_TYPE(NotingPurchaseListener);
 
@@ -209,6 +211,23 @@ TEST_F(IAPManagerTest, TheFirstListenerThatCompletesAPurchaseEndsTheWalk) {
     EXPECT_EQ(manager->ProcessPurchase(gems), Complete);
     EXPECT_THAT(TakeHeard(),
                 ElementsAre("A gets gems", "B gets gems", "result True True Unknown", "change", "claimed"));
+}
+
+TEST_F(IAPManagerTest, AListenersMistakeNeitherRepeatsAPurchaseNorBlocksTheNext) {
+    Start();
+    first->throws = true;
+    second->answer = Pending;
+    manager->InitiatePurchase("gems");
+    EXPECT_EQ(manager->ProcessPurchase(gems), Pending);
+    EXPECT_TRUE(manager->InitiatePurchase("pass"));
+
+    second->answer = Complete;
+    manager->OnPurchaseResultEvent().Add([](auto&&...) { throw InvalidOperationException("The result is misread"); });
+    manager->OnPurchaseClaimedEvent().Add([](auto&&...) { throw InvalidOperationException("The claim is misread"); });
+    EXPECT_EQ(manager->ProcessPurchase(pass), Complete);
+    EXPECT_FALSE(manager->PurchaseInProgress());
+    EXPECT_THAT(game.TakeErrors(), ElementsAre(HasSubstr("A is broken"), HasSubstr("A is broken"),
+                                               HasSubstr("result is misread"), HasSubstr("claim is misread")));
 }
 
 TEST_F(IAPManagerTest, ARefusedRequestNeverReachesTheStore) {

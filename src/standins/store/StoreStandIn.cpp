@@ -1,6 +1,7 @@
 #include "standins/store/StoreStandIn.h"
 
 #include "engine/app/DebugCommands.h"
+#include "engine/device/Device.h"
 #include "engine/localization/Localization.h"
 #include "framework/persistence/storage/SavingManager.h"
 #include "framework/persistence/variables/PersistentListVariables.h"
@@ -53,6 +54,7 @@ void StoreStandIn::Describe(TypeBuilder<StoreStandIn>& type) {
     type.Field("Catalog", &StoreStandIn::Catalog_);
     type.Field("Sheet", &StoreStandIn::Sheet_);
     type.Field("Delivered", &StoreStandIn::Delivered_);
+    type.Field("FailedTerm", &StoreStandIn::FailedTerm_);
 }
 
 std::string_view StoreStandIn::SelectedStore() const {
@@ -166,6 +168,7 @@ void StoreStandIn::TakePayment(const Ref<StoreProduct>& product) {
 
 void StoreStandIn::Fail(const Ref<StoreProduct>& product, PurchaseFailureReason reason) {
     lastFailure_ = reason;
+    if (reason != PurchaseFailureReason::UserCancelled) Device::ShowToast(FailedTerm_);
     listener_->OnPurchaseFailed(product, reason, {});
 }
 

@@ -5,6 +5,7 @@
 
 #include "framework/core/services/AService.h"
 #include "framework/purchasing/store/IStoreClient.h"
+#include "framework/ui/localization/OrmunLocalizedString.h"
 #include "standins/store/StoreLedger.h"
 
 namespace Engine {
@@ -77,6 +78,8 @@ private:
     Ref<WindowDefinition> Sheet_;
     // The transaction IDs of the owned products that this save has been given.
     Ref<PersistentStringListVariable> Delivered_;
+    // A toast for a purchase that fails through no choice of the player's.
+    OrmunLocalizedString FailedTerm_;
 
     Ref<IStoreListener> listener_;
     StoreConfiguration configuration_;

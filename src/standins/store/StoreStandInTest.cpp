@@ -1,4 +1,5 @@
 #include "engine/app/DebugCommands.h"
+#include "engine/device/Device.h"
 #include "engine/device/Files.h"
 #include "engine/device/Folders.h"
 #include "engine/localization/Localization.h"
@@ -113,6 +114,9 @@ TEST(StoreStandIn, AConsumableIsDeliveredOnceAndCanBeBoughtAgain) {
 
 TEST(StoreStandIn, EveryOtherEndIsAFailureThatGrantsNothing) {
     StoreSession game;
+    int toasts = 0;
+    const Action<std::string, ToastLength> countToast = [&](auto&&...) { ++toasts; };
+    Device::OnToast().Add(countToast);
     const auto accept = [&] { game.TapAndWait("StoreSheet/Accept"); };
     const std::pair<std::function<void()>, Reason> cases[] = {
         {[&] { game.Tap("StoreSheet/Cancel"); }, Reason::UserCancelled},
@@ -138,6 +142,8 @@ TEST(StoreStandIn, EveryOtherEndIsAFailureThatGrantsNothing) {
     EXPECT_EQ(game.RefusalOf("moon"), Reason::ProductUnavailable);
     Set("store=fail:1");
     EXPECT_EQ(game.RefusalOf("gems_1"), Reason::PurchasingUnavailable);
+    Device::OnToast().Remove(countToast);
+    EXPECT_EQ(toasts, 4) << "Only the cancelled purchases need no explanation.";
     game.Restore();
     EXPECT_THAT(game.listener->products, IsEmpty());
 }

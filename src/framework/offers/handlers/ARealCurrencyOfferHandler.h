@@ -64,13 +64,13 @@ private:
     }
 
     void OnPurchaseClaimed(Ref<StoreProduct> product) {
-        if (const OfferData open = FindOngoingPurchase(product->ID); open.Context) {
+        // The purchase ends before anybody hears of it: a listener's mistake must not block the product.
+        const OfferData open = FindOngoingPurchase(product->ID);
+        ongoingPurchases_.erase(product->ID);
+        if (open.Context)
             Announce(open, product);
-            ongoingPurchases_.erase(product->ID);
-        } else if (Ref<IBaseOffer> offer; TryGetOfferByProductID(product->ID, offer)) {
-            // The purchase was restored, or begun before a restart.
+        else if (Ref<IBaseOffer> offer; TryGetOfferByProductID(product->ID, offer)) // Restored, or from an earlier run.
             Announce({offer, New<PurchaseContext>()}, product);
-        }
         this->InvokeStateChanged();
     }
 

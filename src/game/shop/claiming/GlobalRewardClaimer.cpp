@@ -58,7 +58,7 @@ bool GlobalRewardClaimer::TryClaim(const Ref<IRewardInstance>& reward, const Vis
                                    ClaimRule rule) {
     Ref<ClaimResultContext> context;
     const bool isGranted = TryClaimSilently(reward, rule, context);
-    if (context) PerformVisualClaim(*context, source);
+    if (context) Logger::Guard([&] { PerformVisualClaim(*context, source); }, this);
     return isGranted;
 }
 
@@ -89,7 +89,8 @@ bool GlobalRewardClaimer::TryClaimSilently(const Ref<IRewardInstance>& reward, C
     }
     context = New<ClaimResultContext>();
     const bool isGranted = multiClaimer_->TryClaim(reward, *context);
-    rewardClaimed_.Dispatch(reward, isGranted, context);
+    // The reward is the player's by now. If counting or showing it could throw, the caller would never take the price.
+    Logger::Guard([&] { rewardClaimed_.Dispatch(reward, isGranted, context); }, this);
     return isGranted;
 }
 

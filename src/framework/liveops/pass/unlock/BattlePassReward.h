@@ -41,7 +41,7 @@ private:
 };
 
 // It calls any track claimable, and refuses only when it comes to an open one. So an offer holds its track alone, or
-// the rest of it would be granted with every refusal.
+// the rest of it would be sold without the track.
 class BattlePassRewardClaimer : public ARewardClaimer<BattlePassRewardInstance> {
 public:
     using ARewardClaimer<>::TryClaim;

@@ -1,4 +1,6 @@
-#include "framework/rewards/claiming/IGlobalRewardClaimer.h"
+#include "framework/liveops/pass/unlock/BattlePassReward.h"
+#include "framework/rewards/model/RewardInstances.h"
+#include "game/shop/claiming/GlobalRewardClaimer.h"
 #include "game/shop/offers/model/OfferInstance.h"
 #include "testing/BootedGame.h"
 #include "testing/GameState.h"
@@ -98,6 +100,25 @@ TEST(OfferHandlers, WhatCannotBeGrantedCostsNothingAndStaysAsItIs) {
 
     EXPECT_EQ(shop.Balance("gems"), 10);
     EXPECT_EQ(shop.offers->OfferPurchasedCount("deal") + shop.offers->OfferPurchasedCount("pouch"), 0);
+}
+
+TEST(OfferHandlers, WhatIsGrantedIsPaidForWhateverGoesWrongBesides) {
+    TestShop shop({{"deal", Offer(Costing(4, "gems"), Bundle(1, "coins"))}});
+    shop.Balance("gems", 10);
+    const auto buy = [&](RewardList rewards) {
+        return shop.Buy(New<OfferInstance>(shop.Current("deal"), New<MultiRewardInstance>(std::move(rewards))));
+    };
+    // Without seasons there is no pass to unlock.
+    EXPECT_EQ(buy({ParseReward("5c"), New<BattlePassRewardInstance>()}), "Success");
+    EXPECT_THAT(shop.TakeErrors(), ElementsAre("[BattlePassRewardClaimer] Seasonality Manager not found"));
+
+    AGame::Service<GlobalRewardClaimer>()->RewardClaimedSignal().AddListener(
+        [](auto&&...) { throw InvalidOperationException("The claim is misread"); });
+    EXPECT_EQ(buy({ParseReward("5c")}), "Success");
+    EXPECT_THAT(shop.TakeErrors(), ElementsAre(testing::HasSubstr("The claim is misread")));
+
+    EXPECT_EQ(shop.Balance("coins"), 10);
+    EXPECT_EQ(shop.Balance("gems"), 2);
 }
 
 // The real game, whose only offer is a pack from the demo store.

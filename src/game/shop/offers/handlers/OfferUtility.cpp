@@ -3,6 +3,7 @@
 #include "framework/rewards/claiming/IGlobalRewardClaimer.h"
 #include "framework/rewards/currency/CurrencyRewardsExtensionMethods.h"
 #include "framework/utils/logging/Debug.h"
+#include "game/shop/claiming/RewardPayment.h"
 #include "game/shop/offers/manager/LocalOfferManager.h"
 
 namespace Entities::OfferUtility {
@@ -41,7 +42,7 @@ GrantResult Grant(const IOffer& offer, const Ref<IRewardInstance>& reward) {
     if (!claimer->CanBeFullyClaimed(reward)) return GrantResult::NotFullyClaimable;
     // An instance keeps its reward, which would double again with each attempt if this came before the checks.
     if (IsDoubled(offer)) CurrencyRewardsExtensionMethods::MultiplyCurrencies(reward, 2);
-    return claimer->TryClaim(reward, offer.ClaimMetaData()) ? GrantResult::Granted : GrantResult::Refused;
+    return TryPay(reward, offer.ClaimMetaData()) ? GrantResult::Granted : GrantResult::Refused;
 }
 
 Ref<ICurrencyAmount> FirstCurrencyTotal(const Ref<IRewardInstance>& reward) {
