@@ -26,6 +26,17 @@ protected:
 class FreeCurrencyOfferHandler : public AGrantingOfferHandler<AFreeCurrencyOfferHandler<IOffer>> {};
 class VirtualCurrencyOfferHandler : public AGrantingOfferHandler<AVirtualCurrencyOfferHandler<IOffer>> {};
 class AdvertOfferHandler : public AGrantingOfferHandler<AAdvertOfferHandler<IOffer>> {};
-class RealCurrencyOfferHandler : public ARealCurrencyOfferHandler<IOffer> {};
+
+// Also says so when the store takes no purchase, as while another waits for its payment.
+class RealCurrencyOfferHandler : public ARealCurrencyOfferHandler<IOffer> {
+public:
+    static void Describe(TypeBuilder<RealCurrencyOfferHandler>& type);
+
+    void TryPurchaseOffer(const Ref<IBaseOffer>& offer, const Ref<PurchaseContext>& context,
+                          const PurchaseCallback& onResult) override;
+
+private:
+    OrmunLocalizedString RefusedTerm_;
+};
 
 } // namespace Entities

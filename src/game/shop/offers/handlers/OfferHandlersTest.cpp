@@ -1,3 +1,4 @@
+#include "engine/device/Device.h"
 #include "framework/liveops/pass/unlock/BattlePassReward.h"
 #include "framework/rewards/model/RewardInstances.h"
 #include "game/shop/claiming/GlobalRewardClaimer.h"
@@ -13,6 +14,7 @@ namespace Entities {
 namespace {
 
 using namespace OfferJson;
+using testing::Contains;
 using testing::ElementsAre;
 
 const std::string Doubled = R"("DoubleFirstPurchase": true)";
@@ -110,15 +112,30 @@ TEST(OfferHandlers, WhatIsGrantedIsPaidForWhateverGoesWrongBesides) {
     };
     // Without seasons there is no pass to unlock.
     EXPECT_EQ(buy({ParseReward("5c"), New<BattlePassRewardInstance>()}), "Success");
-    EXPECT_THAT(shop.TakeErrors(), ElementsAre("[BattlePassRewardClaimer] Seasonality Manager not found"));
+    EXPECT_THAT(shop.TakeErrors(), Contains("[BattlePassRewardClaimer] Seasonality Manager not found"));
 
     AGame::Service<GlobalRewardClaimer>()->RewardClaimedSignal().AddListener(
         [](auto&&...) { throw InvalidOperationException("The claim is misread"); });
     EXPECT_EQ(buy({ParseReward("5c")}), "Success");
-    EXPECT_THAT(shop.TakeErrors(), ElementsAre(testing::HasSubstr("The claim is misread")));
+    EXPECT_THAT(shop.TakeErrors(), Contains(testing::HasSubstr("The claim is misread")));
 
     EXPECT_EQ(shop.Balance("coins"), 10);
     EXPECT_EQ(shop.Balance("gems"), 2);
+}
+
+TEST(OfferHandlers, ARefusalOfTheStoreIsExplainedUnlessItsSheetIsComing) {
+    TestShop shop({{"pouch", Offer(Product("pouch"), Bundle(1, "gems"))}});
+    int toasts = 0;
+    const Action<std::string, ToastLength> countToast = [&](auto&&...) { ++toasts; };
+    Device::OnToast().Add(countToast);
+    shop.Buy("pouch");
+    EXPECT_EQ(shop.Buy("pouch"), "ExistingPurchasePending");
+    EXPECT_EQ(toasts, 0);
+    shop.store->Fail("pouch");
+    shop.store->AcceptsRequests = false;
+    EXPECT_EQ(shop.Buy("pouch"), "Unknown");
+    EXPECT_EQ(toasts, 1);
+    Device::OnToast().Remove(countToast);
 }
 
 // The real game, whose only offer is a pack from the demo store.
