@@ -54,7 +54,7 @@ std::function<void()> Parse(std::string_view request) {
 std::string Help() {
     std::string text = "The commands of --do:\n\n";
     for (const auto& [name, command] : Commands())
-        text += Format("  {0}{1}\n", Strings::PadRight(command.form, FormWidth), command.help);
+        text += Format("  {0} {1}\n", Strings::PadRight(command.form, FormWidth - 1), command.help);
     return text;
 }
 

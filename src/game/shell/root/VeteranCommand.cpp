@@ -58,6 +58,14 @@ constexpr struct {
     int level;
 } Dungeons[] = {{"bone-cave", 7}, {"sunken-forge", 4}, {"rune-tower", 2}};
 
+// What other commands do already: skills for the bar, and something to claim in each window.
+constexpr const char* Feats[] = {"skills:war-cry,frost",
+                                 "finish-quest:daily",
+                                 "finish-quest:weekly",
+                                 "pass-points:900",
+                                 "rank-score:weekly-coins=60000000",
+                                 "rank-prize:weekly-coins=8"};
+
 void FillTheWallet() {
     for (const auto& [name, amount] : Balances)
         AGame::Service<ICurrencyManager>()->SetCurrency(
@@ -130,9 +138,10 @@ void BecomeAVeteran() {
     FillTheWallet();
     GiveCards<PassiveCardDefinition>(*AGame::Service<PassiveCardsInventoryItemsModule>(), "artefacts", Artefacts);
     GiveCards<EquippedCardDefinition>(*AGame::Service<EquippedCardsInventoryItemsModule>(), "skills", Skills);
-    DebugCommands::Parse("skills:war-cry,frost")();
     GiveGear(*AGame::Service<IHeroEquipItemsModule>().As<HeroEquipItemsModule>());
     OpenTheDungeons();
+    for (const char* command : Feats)
+        DebugCommands::Parse(command)();
     SendThePopupsToRest();
     GameRebootUtility::Reboot();
 }
