@@ -9,11 +9,11 @@ preset=${PRESET:-release}
 tools/build.sh "$preset" two-gates
 mkdir -p "$folder"
 
-# By frame 300 the game has started again as a veteran's. The back key then closes the news that pops up.
+# By frame 300 the game has started again as a veteran's.
 shoot() {
     local name=$1 home
     home=$(mktemp -d)
-    if ! XDG_DATA_HOME=$home "build/$preset/two-gates" --headless --seed 1 --do 1:veteran --back 300 "${options[@]}" "${@:2}" \
+    if ! XDG_DATA_HOME=$home "build/$preset/two-gates" --headless --seed 1 --do 1:veteran "${options[@]}" "${@:2}" \
         --screenshot "$folder/$name.png" >"$home/log" 2>&1 || grep '^error: ' "$home/log"; then
         echo "$name failed." >&2
     fi
