@@ -54,9 +54,15 @@ TEST(Connectivity, StartUpAndAResumeWaitBehindTheWindowUntilTheNetworkIsBack) {
     game.FinishLoading();
 
     StandIns::Set("network=fail");
-    Application::NotifyPause(true);
-    Application::NotifyPause(false);
+    for (int resume = 0; resume < 3; ++resume) {
+        Application::NotifyPause(true);
+        Application::NotifyPause(false);
+    }
     game.WaitFor("NoConnectionWindow");
+    game.RunSeconds(1);
+    StandIns::Set("network=ok");
+    game.TapAndWait("Retry");
+    EXPECT_FALSE(game.Find("NoConnectionWindow"));
 }
 
 TEST(Connectivity, TheLoadingScreenSaysWhichServiceItWaitsFor) {

@@ -70,8 +70,10 @@ Task<bool> NetworkConnectivityManager::SendCheckConnectionRequest(std::string ur
     co_return isConnected_;
 }
 
-Task<bool> NetworkConnectivityManager::OpenErrorWindow() const {
-    return OpenWindowAndWait(ErrorWindowDefinition_);
+Task<bool> NetworkConnectivityManager::OpenErrorWindow() {
+    // Each resume looks for the connection anew, and the player must not have to close a window for each.
+    if (!errorWindow_ || errorWindow_->IsDone()) errorWindow_ = OpenWindowAndWait(ErrorWindowDefinition_);
+    return *errorWindow_;
 }
 
 } // namespace Qorv

@@ -4,6 +4,8 @@
 
 #include "framework/core/services/AService.h"
 
+#include <optional>
+
 namespace Qorv {
 
 class WindowDefinition;
@@ -30,8 +32,8 @@ protected:
 
 private:
     Task<> RequireConnection();
-    // False if the window can't be shown.
-    Task<bool> OpenErrorWindow() const;
+    // Waits for the window to close, which all who miss the connection share. False if it can't be shown.
+    Task<bool> OpenErrorWindow();
 
     bool RequireConnection_ = true;
     std::vector<std::string> UrlsToCheckConnectionTo_{"https://search.test", "https://dashboard.test",
@@ -39,6 +41,7 @@ private:
     Ref<WindowDefinition> ErrorWindowDefinition_;
 
     bool isConnected_ = false;
+    std::optional<Task<bool>> errorWindow_;
 };
 
 } // namespace Qorv
