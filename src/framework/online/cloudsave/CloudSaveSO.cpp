@@ -10,6 +10,7 @@ REGISTER_TYPE(CloudSaveVariable);
 void CloudSaveSO::SyncData::Describe(TypeBuilder<SyncData>& type) {
     type.Saved("trig", &SyncData::SyncTriggered);
     type.Saved("completed", &SyncData::SyncCompleted);
+    type.Saved("print", &SyncData::Fingerprint);
 }
 
 void CloudSaveSO::Describe(TypeBuilder<CloudSaveSO>& type) {
@@ -35,8 +36,8 @@ bool CloudSaveSO::TryGetLocalSaveTimestamp(const std::string& saveID, UDateTime&
     return isKnown;
 }
 
-void CloudSaveSO::TrySetCloudSaveTriggeredTimestamp(const std::string& saveID, UDateTime started, UDateTime completed) {
-    cloudSaveTriggered_[saveID] = {started, completed};
+void CloudSaveSO::TrySetCloudSaveTriggeredTimestamp(const std::string& saveID, SyncData sync) {
+    cloudSaveTriggered_[saveID] = std::move(sync);
     SetDirty(DirtyFlag::WithinOneSecond);
 }
 

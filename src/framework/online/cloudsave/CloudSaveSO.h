@@ -19,6 +19,7 @@ public:
 
         UDateTime SyncTriggered;
         UDateTime SyncCompleted;
+        std::string Fingerprint; // Of the text that was uploaded.
     };
 
     static void Describe(TypeBuilder<CloudSaveSO>& type);
@@ -26,7 +27,7 @@ public:
     void TrySetLocalSaveTimestamp(const std::string& saveID);
     // Without one it gives the earliest date.
     bool TryGetLocalSaveTimestamp(const std::string& saveID, UDateTime& timestamp) const;
-    void TrySetCloudSaveTriggeredTimestamp(const std::string& saveID, UDateTime started, UDateTime completed);
+    void TrySetCloudSaveTriggeredTimestamp(const std::string& saveID, SyncData sync);
     bool TryGetCloudSaveTriggeredTimestamp(const std::string& saveID, std::optional<SyncData>& sync) const;
     // Forgets all times, and saves at once.
     void ClearData();

@@ -2,6 +2,8 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Finally.h"
+#include "engine/device/Crypto.h"
+#include "engine/device/Encoding.h"
 #include "framework/online/auth/AuthenticationManager.h"
 #include "framework/online/cloudsave/CloudSaveConfig.h"
 #include "framework/online/cloudsave/CloudSaveSO.h"
@@ -17,6 +19,11 @@ namespace {
 void SetAllDirty(const std::vector<Ref<ADataContainerSyncObject>>& units, bool isDirty) {
     for (const Ref<ADataContainerSyncObject>& unit : units)
         unit->IsDirty(isDirty);
+}
+
+std::string FingerprintOf(const std::string& text) {
+    constexpr std::size_t Digits = 16;
+    return Encoding::ToHex(Crypto::Sha256(text)).substr(0, Digits);
 }
 
 } // namespace
@@ -130,13 +137,16 @@ void CloudSaveSyncManager::TryToUpdateDataFromServer(ADataContainerSyncObject& s
 bool CloudSaveSyncManager::HasChangedSince(const std::string& saveID, const CloudDataEntry& entry) {
     UDateTime changed;
     if (!Metadata()->TryGetLocalSaveTimestamp(saveID, changed)) return false;
+    std::optional<CloudSaveSO::SyncData> upload;
+    const bool hasUploaded = Metadata()->TryGetCloudSaveTriggeredTimestamp(saveID, upload);
+    // If nobody has written there since this device, only its own clock counts, however wrong it is.
+    if (hasUploaded && upload->Fingerprint == FingerprintOf(entry.Value))
+        return upload->SyncTriggered.UTC() < changed.UTC();
+
     const DateTime stored = entry.Modified ? entry.Modified->UTC() : DateTime::MinValue;
     if (stored < changed.UTC()) return true;
-
     // A change that was made while our own upload was under way is not in it.
-    std::optional<CloudSaveSO::SyncData> upload;
-    return Metadata()->TryGetCloudSaveTriggeredTimestamp(saveID, upload) && upload->IsDuringThisSync(stored) &&
-           upload->IsDuringThisSync(changed.UTC());
+    return hasUploaded && upload->IsDuringThisSync(stored) && upload->IsDuringThisSync(changed.UTC());
 }
 
 void CloudSaveSyncManager::InitializeSyncTriggers() {
@@ -181,15 +191,15 @@ Task<bool> CloudSaveSyncManager::Upload(SyncObjects units) {
 
     isUploadingData_ = true;
     const Finally end([this] { isUploadingData_ = false; });
-    const bool isStored = co_await provider_->SaveDataToCloud(std::move(texts));
-    if (isStored) RecordUpload(units, started);
+    const bool isStored = co_await provider_->SaveDataToCloud(texts);
+    if (isStored) RecordUpload(texts, started);
     co_return isStored;
 }
 
-void CloudSaveSyncManager::RecordUpload(const SyncObjects& units, DateTime started) {
+void CloudSaveSyncManager::RecordUpload(const ICloudSaveSyncProvider::Texts& texts, DateTime started) {
     const DateTime completed = Clock::UtcNow();
-    for (const Ref<ADataContainerSyncObject>& unit : units)
-        Metadata()->TrySetCloudSaveTriggeredTimestamp(unit->SaveId(), started, completed);
+    for (const auto& [saveID, text] : texts)
+        Metadata()->TrySetCloudSaveTriggeredTimestamp(saveID, {started, completed, FingerprintOf(text)});
     if (!syncTriggersInitialized_) return;
     for (const Ref<ASyncTrigger>& trigger : Config().SyncTriggers())
         trigger->OnDataSynced();

@@ -58,7 +58,7 @@ private:
     static bool HasChangedSince(const std::string& saveID, const CloudDataEntry& entry);
     static bool IsOwnerSignedIn();
     Task<bool> Upload(SyncObjects units);
-    void RecordUpload(const SyncObjects& units, DateTime started);
+    void RecordUpload(const ICloudSaveSyncProvider::Texts& texts, DateTime started);
 
     Ref<ICloudSaveSyncProvider> provider_ = New<ZelCloudSaveSyncProvider>();
     ICloudSaveSyncProvider::Entries unconsumedServerData_;

@@ -17,6 +17,7 @@
 #include "game/battle/skills/CardDefinitions.h"
 #include "game/online/cloudsave/CloudSaveSyncManager.h"
 #include "standins/StandIns.h"
+#include "standins/backend/Database.h"
 #include "testing/BootedGame.h"
 #include "testing/GameState.h"
 #include "testing/TestSaves.h"
@@ -240,6 +241,17 @@ TEST_F(CloudSave, NoWayOfSavingAChangeLetsTheOlderCopyWin) {
     SetCoins(6);
     game->Reboot();
     EXPECT_EQ(Coins(), 6) << "The clock was set back.";
+}
+
+TEST_F(CloudSave, ABackendWhoseClockIsAheadTakesNothingFromTheDevice) {
+    Play();
+    Reach(1);
+    Upload();
+    StandIns::Database backend(root / "backend.sqlite", "", std::chrono::seconds(1));
+    backend.Write([&] { backend.Run("UPDATE saves SET modified = modified + ?1", TimeSpan::FromDays(1).Ticks()); });
+    Reach(2);
+    Play();
+    EXPECT_THAT(Stages(), ElementsAre(2, 2, 2));
 }
 
 TEST_F(CloudSave, AChangeDuringAnUploadIsKeptAndATriggerThenStartsNothing) {
