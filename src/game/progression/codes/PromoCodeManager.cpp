@@ -1,5 +1,6 @@
 #include "game/progression/codes/PromoCodeManager.h"
 
+#include "engine/base/Finally.h"
 #include "engine/reflection/Describe.h"
 #include "framework/online/core/OrmunGameServicesManager.h"
 #include "framework/online/functions/CloudCodeManager.h"
@@ -57,9 +58,8 @@ Task<PromoCodeState> PromoCodeManager::Redeem(std::string code) {
     while (isValidating_ || !lastClaim_.IsDone())
         co_await Wait::NextFrame();
     isValidating_ = true;
-    const auto answer = co_await ValidatePromoCodeWithServer(code);
-    isValidating_ = false;
-    co_return Apply(answer, code);
+    const Finally end([this] { isValidating_ = false; });
+    co_return Apply(co_await ValidatePromoCodeWithServer(code), code);
 }
 
 Task<std::optional<std::string>> PromoCodeManager::ValidatePromoCodeWithServer(std::string code) {
