@@ -25,6 +25,9 @@ enum class PurchaseFailureReason {
 
 // How the store presents a product, in the player's language and currency.
 struct ProductMetadata {
+    // In the currency's unit, for services that want it so.
+    double LocalizedPrice() const { return static_cast<double>(LocalizedPriceMicros) / 1e6; }
+
     std::string LocalizedTitle;
     std::string LocalizedDescription;
     std::string LocalizedPriceText;

@@ -57,11 +57,10 @@ void AdInMoManagerLoader::HandleInAppPurchaseRequest(const std::string& productI
 void AdInMoManagerLoader::OnPurchaseResult(Ref<StoreProduct> product, bool isPurchased, bool,
                                            PurchaseFailureReason reason) {
     if (!product) return;
-    const InScenePurchase purchase = {
-        .ProductID = product->ID,
-        .CurrencyCode = product->Metadata.CurrencyCode,
-        .LocalPrice = static_cast<float>(static_cast<double>(product->Metadata.LocalizedPriceMicros) / 1e6),
-        .IsFromNetwork = product->ID == currentlyRequestedIAP_};
+    const InScenePurchase purchase = {.ProductID = product->ID,
+                                      .CurrencyCode = product->Metadata.CurrencyCode,
+                                      .LocalPrice = static_cast<float>(product->Metadata.LocalizedPrice()),
+                                      .IsFromNetwork = product->ID == currentlyRequestedIAP_};
     if (!purchase.IsFromNetwork && !SendNonAdInMoPurchaseEvents_) return;
 
     if (isPurchased)

@@ -86,7 +86,7 @@ void TapjoyAdverts::ListenToPurchases(Ref<IPurchasingManager> purchasing) {
 // The player may have withdrawn the consent since the connection.
 void TapjoyAdverts::OnPurchaseClaimed(Ref<StoreProduct> product) {
     if (!ConsentManager::PersonalizedAdsConsentReceived()) return;
-    TrackPurchase(product->Metadata.CurrencyCode, static_cast<double>(product->Metadata.LocalizedPriceMicros) / 1e6);
+    TrackPurchase(product->Metadata.CurrencyCode, product->Metadata.LocalizedPrice());
 }
 
 void TapjoyAdverts::TrackPurchase(const std::string& isoCurrencyCode, double price) {

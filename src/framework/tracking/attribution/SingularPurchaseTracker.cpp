@@ -15,10 +15,6 @@ namespace {
 
 constexpr const char* RevenueEvent = "__iap__";
 
-double Price(const StoreProduct& product) {
-    return static_cast<double>(product.Metadata.LocalizedPriceMicros) / 1e6;
-}
-
 // The service can't read escaped line breaks.
 std::string WithoutEscapedLineBreaks(const std::string& receipt) {
     static const std::regex lineBreak(R"(\\+n)");
@@ -72,14 +68,16 @@ SingularPurchaseTracker::Attributes SingularPurchaseTracker::MakeAttributes(cons
     Attributes attributes;
     attributes["sandbox"] = false;
     if (AddNetRevenueAttribute_) attributes["net_r"] = NetRevenue(product);
-    if (AddGrossRevenueAttribute_) attributes["gross_r"] = Price(product);
+    if (AddGrossRevenueAttribute_) attributes["gross_r"] = product.Metadata.LocalizedPrice();
     return attributes;
 }
 
 double SingularPurchaseTracker::NetRevenue(const StoreProduct& product) const {
     constexpr int Decimals = 2;
     if (!IAPCharges_) return 0;
-    return Numbers::Round(IAPCharges_->GetPriceWithoutCharges(Price(product), product.Metadata.CurrencyCode), Decimals);
+    return Numbers::Round(
+        IAPCharges_->GetPriceWithoutCharges(product.Metadata.LocalizedPrice(), product.Metadata.CurrencyCode),
+        Decimals);
 }
 
 void SingularPurchaseTracker::ReportOwnRevenue(IAttributionService& service, const StoreProduct& product,
