@@ -2,7 +2,7 @@
 
 #include "engine/reflection/Describe.h"
 #include "framework/persistence/timers/TimerUtils.h"
-#include "framework/purchasing/StoreProduct.h"
+#include "framework/purchasing/IPurchasingManager.h"
 #include "framework/utils/logging/Debug.h"
 #include "framework/utils/random/RandomHelper.h"
 #include "framework/view/windows/WindowManager.h"
@@ -16,7 +16,7 @@ void Expire(const Ref<BaseTimerController>& timer) {
 
 Ref<WindowDetail> OpenWindow(const Ref<WindowDefinition>& window, const Any& context) {
     const auto windows = AGame::Service<WindowManager>();
-    return windows ? windows->OpenWindowOnRoot(window, context) : nullptr;
+    return windows && window ? windows->OpenWindowOnRoot(window, context) : nullptr;
 }
 
 } // namespace
@@ -94,12 +94,20 @@ Ref<WindowDetail> ASpecialOffersManager::TryStartOrShowOffer() {
 }
 
 Ref<WindowDetail> ASpecialOffersManager::TryStartOffer() {
-    if (!SpecialOfferTimer_ || !IsGlobalConditionMet() || IsOfferTimerRunning()) return nullptr;
+    if (!SpecialOfferTimer_ || !IsGlobalConditionMet() || IsOfferTimerRunning() || IsActiveOfferPaidFor())
+        return nullptr;
     if (GetNextSpecialOfferTime() > TimerUtils::Now()) return nullptr;
     const OfferPack pack = ChooseNewActiveOffer();
     if (!pack) return nullptr;
     SpecialOfferTimer_->StartTimer(static_cast<float>(pack->HourDuration() * 3600), pack->OfferID());
     return DisplayOffer(pack);
+}
+
+bool ASpecialOffersManager::IsActiveOfferPaidFor() const {
+    const auto store = AGame::Service<IPurchasingManager>();
+    if (!store || !IsOfferActive()) return false;
+    const Ref<StoreProduct> product = store->GetProduct(GetActiveOffer()->OfferID());
+    return product && product->HasReceipt();
 }
 
 Ref<WindowDetail> ASpecialOffersManager::ShowActiveOffer() {
@@ -186,6 +194,9 @@ bool ASpecialOffersManager::GrantActiveOfferRewards() {
     if (!pack || !pack->GrantContent()) return false;
     // While it is paused it is being bought, and doesn't count as expired.
     if (SpecialOfferTimer_) SpecialOfferTimer_->ExpireTimer(IfPaused::StayPaused, Expiry::Immediately);
+    // Nobody may pay for it again: its reward is gone, and the view that began the purchase may be too.
+    if (GetActiveOffer() == pack) SpecialOffersSO()->ActiveRewardPack(nullptr);
+    Save(DirtyFlag::OnEndOfFrame);
     return true;
 }
 

@@ -81,6 +81,8 @@ private:
     DateTime GetNextSpecialOfferTime() const;
     void StartCooldown();
 
+    // Whether the store holds a purchase of it that isn't delivered yet, since the payment may take days.
+    bool IsActiveOfferPaidFor() const;
     OfferPack ChooseNewActiveOffer();
     float GetOfferSuccessRate(const ISpecialOfferDefinition& offer) const;
     std::vector<float> GetOfferWeights(const std::vector<float>& successRates) const;

@@ -234,6 +234,24 @@ TEST_F(SpecialOffers, KeepTheirRewardUntilItIsGranted) {
     EXPECT_FALSE(offers->GrantActiveOfferRewards());
 }
 
+TEST_F(SpecialOffers, WaitForADeferredPaymentAndAreGrantedOnce) {
+    const auto store = stall.Add<FakePurchasingManager>();
+    stall.Add<GlobalCurrencyClaimer>()->Initialize(New<GlobalWalletRewardClaimer>(), New<GlobalWalletRewardClaimer>());
+    offers->TryStartOffer();
+    offers->PauseTimer();
+    store->GetProduct("small")->Receipt = "deferred";
+    const Ref<ISpecialOfferRewardPack> paid = offers->GetActiveOffer();
+    Pass(TimeSpan(30, 0, 0));
+    EXPECT_FALSE(offers->TryStartOrShowOffer());
+    EXPECT_EQ(offers->GetActiveOffer(), paid);
+
+    // The view that began the purchase is long gone.
+    EXPECT_TRUE(offers->GrantActiveOfferRewards());
+    EXPECT_FALSE(offers->GrantActiveOfferRewards());
+    EXPECT_EQ(stall.Balance("gems"), 10);
+    EXPECT_TRUE(offers->TryStartOrShowOffer());
+}
+
 TEST_F(SpecialOffers, AreSavedWithTheirReward) {
     offers->TryStartOffer();
     stall.RunFrames();

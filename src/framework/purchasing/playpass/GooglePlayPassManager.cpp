@@ -20,7 +20,8 @@ Task<> GooglePlayPassManager::LoadRoutine(Action<float>) {
 
 void GooglePlayPassManager::UpdateState(Ref<IPurchasingManager> purchasing) {
     const Ref<StoreProduct> pass = purchasing->GetProduct(PlayPassProductId_);
-    if (pass && pass->HasReceipt())
+    // A receipt is there before a deferred payment is.
+    if (pass && pass->HasReceipt() && !purchasing->IsProductDeferred(PlayPassProductId_))
         OnPlayPassActivated();
     else
         OnPlayPassMissing();

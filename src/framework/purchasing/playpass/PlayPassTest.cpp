@@ -66,6 +66,14 @@ TEST_F(PlayPass, LastsForAsLongAsItHasAReceipt) {
     }
 }
 
+TEST_F(PlayPass, IsNotActiveBeforeItIsPaid) {
+    const auto purchasing = game.Add<FakePurchasingManager>();
+    purchasing->GetProduct("pass")->Receipt = "deferred";
+    purchasing->DeferredProduct = "pass";
+    Load();
+    EXPECT_EQ(manager->PlayPassState(), Inactive);
+}
+
 TEST_F(PlayPass, APurchaseSwitchesItsViewsOnAndIsSaved) {
     const auto listener = game.Add<PlayPassPurchaseListener>();
     EXPECT_FALSE(listener->IsListeningToId("pass"));

@@ -36,7 +36,9 @@ bool PurchaseListener::OnPurchaseCompleted(const Ref<StoreProduct>& product) {
                         Engine::TypeName(typeid(*this)), Name()));
         return false;
     }
-    ProductClaimed(product, *entry);
+    // The reward is the player's by now. If one who only hears of it could throw here, the store would deliver it
+    // again.
+    Logger::Guard([&] { ProductClaimed(product, *entry); }, this);
     return true;
 }
 

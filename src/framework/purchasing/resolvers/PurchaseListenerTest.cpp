@@ -50,8 +50,10 @@ TEST(PurchaseListener, TheFirstEntryOfAProductDecides) {
                                                   root->Name() + "'"));
 
     first->succeeds = true;
+    listener->OnProductClaimedEvent().Add([](Ref<StoreProduct>, const RewardForPurchase&) { throw Exception("Oops"); });
     EXPECT_TRUE(purchasing->Deliver("gems", *listener));
     EXPECT_EQ(claims, 1);
+    EXPECT_EQ(game.TakeErrors().size(), 1u);
     EXPECT_THAT(first->heard, ElementsAre("expects gems", "gives up gems", "applies gems", "applies gems"));
     EXPECT_TRUE(Assets::Load<NotingResolver>("test/second")->heard.empty());
 }

@@ -33,15 +33,16 @@ void ABaseVCExchangeButton::OnHide() {
 }
 
 void ABaseVCExchangeButton::OnClick() {
-    if (!RewardInstance() || !Price()) return;
+    // Its own reference, since paying may have the next reward set.
+    const Ref<IRewardInstance> reward = RewardInstance();
+    if (!reward || !Price()) return;
     const auto wallet = AGame::Service<ICurrencyManager>();
     if (!wallet) return Debug::LogErrorFormat("[{0}] OnClick - ICurrencyManager is null", TypeName());
     if (!wallet->HasEnoughCurrency(Price())) return HandleNotEnoughCurrency();
-    if (RewardInstance()->IsClaimed())
-        return Debug::LogWarningFormat("[{0}] RewardInstance is already claimed!", TypeName());
-    if (!CanBeFullyClaimed(RewardInstance()))
+    if (reward->IsClaimed()) return Debug::LogWarningFormat("[{0}] RewardInstance is already claimed!", TypeName());
+    if (!CanBeFullyClaimed(reward))
         return Debug::LogWarningFormat("[{0}] RewardInstance cannot be fully claimed!", TypeName());
-    HandleExchange(RewardInstance(), Price());
+    HandleExchange(reward, Price());
     Button_->Interactable(RewardInstance() && !RewardInstance()->IsClaimed());
 }
 

@@ -54,15 +54,17 @@ void AVCOfferExchangeButton::HandleHasEnoughCurrency() {
 }
 
 bool AVCOfferExchangeButton::TryExchange() {
-    if (OfferInstance()->IsClaimed()) {
+    // Its own reference, since whoever follows the wallet may set another offer as soon as this one is paid.
+    const Ref<IVirtualCurrencyOfferInstance> instance = OfferInstance();
+    if (instance->IsClaimed()) {
         Debug::LogWarningFormat("[{0}] RewardInstance is already claimed!", TypeName());
         return false;
     }
-    if (!CanBeFullyClaimed(OfferInstance())) {
+    if (!CanBeFullyClaimed(instance)) {
         Debug::LogWarningFormat("[{0}] RewardInstance cannot be fully claimed!", TypeName());
         return false;
     }
-    HandleExchange(OfferDefinition(), OfferInstance());
+    HandleExchange(OfferDefinition(), instance);
     return true;
 }
 

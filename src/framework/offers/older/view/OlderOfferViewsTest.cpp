@@ -162,6 +162,18 @@ TEST_F(OlderOfferViews, AnExchangePaysGrantsAndRollsAnew) {
     EXPECT_THAT(offers->needed, ElementsAre("6 coins"));
 }
 
+TEST_F(OlderOfferViews, WhatWasPaidForIsGrantedThoughTheNextOfferIsSetMeanwhile) {
+    stall.Balance("coins", 7);
+    const auto button = ShowExchange("cheap");
+    stall.Pocket("coins").SignalOnCurrencyChange().AddListener([&](ACurrencyPocket<int>&, const CurrencyChange<int>&) {
+        button->SetOffer(
+            New<VirtualCurrencyOfferInstance>("next", New<CurrencyAmount<int>>("coins", 9), ParseReward("80g")),
+            Redraw::Now);
+    });
+    Click();
+    EXPECT_EQ(stall.Balance("gems"), 5);
+}
+
 TEST_F(OlderOfferViews, AFreeOfferIsTakenWithTheFreeButton) {
     ShowExchange("gift");
     stall.Find("Free")->GetComponent<Button>()->OnClick().Invoke();

@@ -77,17 +77,19 @@ void SpecialOfferDisplay::OnPurchaseResult(const Ref<StoreProduct>& product, boo
     const auto manager = AGame::Service<ASpecialOffersManager>();
     if (!manager) return;
     if (!isSuccessful) return manager->ResumeTimer();
+    if (!currentOffer_) return;
     manager->OnSpecialOfferBought(currentOffer_, product);
     resultSignal_.Dispatch(true);
 }
 
 void SpecialOfferDisplay::Draw() {
     ShowReward();
+    // Before the purchase display, which switches it off again while the store is busy.
+    if (PurchaseButton_) PurchaseButton_->Interactable(true);
     if (IAPPurchaseButton_) {
         IAPPurchaseButton_->ProductID(currentOffer_->OfferID());
         IAPPurchaseButton_->Enabled(true);
     }
-    if (PurchaseButton_) PurchaseButton_->Interactable(true);
 
     const auto store = AGame::Service<IPurchasingManager>();
     const Ref<StoreProduct> product = store ? store->GetProduct(currentOffer_->OfferID()) : nullptr;
