@@ -64,9 +64,9 @@ void MeshMerger::OnLateFrame() {
 void MeshMerger::Apply(OnMergeAction onMergeAction) {
     if (!dirtyFlag_) return;
     RequireKnown(onMergeAction);
-    dirtyFlag_ = false;
     const Matrix4 containerWorldToLocal =
         ApplyWorldToLocalMatrix ? GetTargetTransform().WorldToLocal() : Matrix4::Identity();
+    dirtyFlag_ = false;
     for (auto& [material, group] : materialGroupDict_)
         group.Apply(containerWorldToLocal, onMergeAction);
 }

@@ -34,12 +34,14 @@ void ABasePrerenderManager::Describe(TypeBuilder<ABasePrerenderManager>& type) {
 
 void ABasePrerenderManager::OnCreate() {
     ApplyDestroyProtectionType();
-    OnLoaded();
+    // Objects are fitted into the camera's view, which has the shape of its target.
+    RenderingCamera_->TargetTexture(RenderTexture_);
     const Ref<SceneObject> disabledRoot = SceneObject::Create("DisabledRoot");
     disabledRoot_ = &disabledRoot->GetTransform();
     disabledRoot_->Position(TargetRoot_->Position());
     disabledRoot_->SetParent(TargetRoot_->Parent());
     disabledRoot->SetActive(false);
+    OnLoaded(); // Whoever waited for the service asks for pictures right here.
 }
 
 void ABasePrerenderManager::ClearAll() {
@@ -161,7 +163,6 @@ void ABasePrerenderManager::Render(BasePrerenderData& data) {
 }
 
 void ABasePrerenderManager::TakePicture() {
-    RenderingCamera_->TargetTexture(RenderTexture_);
     const auto disablers = TargetRoot_->GetComponentsInChildren<ObjectPrerenderDisabler>();
     for (const Ref<ObjectPrerenderDisabler>& disabler : disablers)
         disabler->DisableObjects();

@@ -1,5 +1,6 @@
 #include "engine/reflection/Describe.h"
 #include "engine/rendering/MeshRenderer.h"
+#include "framework/core/game/DefaultGame.h"
 #include "framework/render/prerender/A2DPrerenderManager.h"
 #include "framework/render/prerender/A3DPrerenderManager.h"
 #include "framework/render/prerender/IPoolablePrerenderObject.h"
@@ -140,6 +141,20 @@ TEST(PrerenderManager, SharesAPictureThatFitsTheObjectUntilItIsLongUnwanted) {
     world.RunFrames(2);
     EXPECT_FALSE(picture);
     EXPECT_NE(manager->GetTexture(red, manager), token);
+}
+
+TEST(PrerenderManager, ServesWhoeverHasWaitedForIt) {
+    DrawingWorld world({8, 16}); // The picture's shape isn't the screen's.
+    world.Add<DefaultGame>("Game");
+    Ref<Texture2DToken> token;
+    AGame::WhenService<FlatCards>()->Then(
+        [&](Ref<FlatCards> manager) { token = manager->GetTexture(CardOf(Color::Red()), manager); });
+    const Ref<FlatCards> manager = Build<FlatCards>(world);
+    const Ref<Texture> picture = PictureOf(token);
+    ASSERT_TRUE(picture);
+    for (const int corner : {0, 15})
+        EXPECT_EQ(picture->GetPixel(corner, corner), Color::Red());
+    EXPECT_FALSE(manager->GetTransform().Find("DisabledRoot")->Children().empty());
 }
 
 TEST(PrerenderManager, TakesAsManyPicturesAFrameAsFitTheBudget) {

@@ -8,19 +8,19 @@ namespace {
 struct Triangle {
     VertexIndex v1, v2, v3; // Within the source mesh.
     float z;                // The sum of its corners': the greater, the farther.
-    Vector3 normal;
 };
 
 // All providers share these, so that drawing a model every frame allocates nothing.
 std::vector<Vector3> positions; // With their depth, which the vertices on the canvas don't have.
 std::vector<Triangle> triangles;
 
+// Leaves out those that face away.
 void SortTriangles(std::span<const VertexIndex> indices) {
     triangles.clear();
     for (std::size_t index = 0; index + 2 < indices.size(); index += 3) {
         const VertexIndex v1 = indices[index], v2 = indices[index + 1], v3 = indices[index + 2];
         const Vector3 p1 = positions.at(v1), p2 = positions.at(v2), p3 = positions.at(v3);
-        triangles.push_back({v1, v2, v3, p1.z + p2.z + p3.z, Cross(p2 - p1, p3 - p1)});
+        if (Cross(p2 - p1, p3 - p1).z <= 0) triangles.push_back({v1, v2, v3, p1.z + p2.z + p3.z});
     }
     std::ranges::sort(triangles, std::greater(), &Triangle::z);
 }
@@ -50,8 +50,7 @@ void ACanvasMeshProvider::AddMesh(Geometry& builder, const Mesh& mesh, const Mat
     for (int subMesh = 0; subMesh < mesh.SubMeshCount(); ++subMesh) {
         SortTriangles(mesh.SubMeshIndices(subMesh));
         for (const Triangle& triangle : triangles)
-            if (triangle.normal.z <= 0)
-                builder.AddTriangle(first + triangle.v1, first + triangle.v2, first + triangle.v3);
+            builder.AddTriangle(first + triangle.v1, first + triangle.v2, first + triangle.v3);
     }
 }
 

@@ -23,7 +23,7 @@ struct MultiViewTest : testing::Test, TestGame {
                 {"$type": "MultiViewActivateComponent", "MasterController": "#", "ViewStates": ["test/first"], "HideDelay": 0.5}]},
               {"name": "Mark", "rect": {}, "components": [
                 {"$type": "MultiViewAnchoredPositionComponent", "MasterController": "#", "ViewStates": ["test/first"],
-                 "ActivePosition": [100, 0], "DisabledPosition": [20, 0]}]},
+                 "ActivePosition": [100, 0], "DisabledPosition": [20, 0], "ShowTweenData": {"Ease": {"EaseType": "Curve"}}}]},
               {"name": "Veil", "rect": {}, "components": [{"$type": "CanvasGroup"},
                 {"$type": "MultiViewCanvasGroupAlphaComponent", "MasterController": "#", "ViewStates": ["test/first"]}]},
               {"name": "Lamp", "rect": {}, "components": [

@@ -30,7 +30,8 @@ void EaseBundle::Describe(TypeBuilder<EaseBundle>& type) {
 }
 
 Tween EaseBundle::SetEase(const Tween& tween) const {
-    if (EaseType_ == EaseType::Curve) return tween.Eased(Curve_);
+    // A curve that was left out is a straight line.
+    if (EaseType_ == EaseType::Curve) return Curve_.Keys().empty() ? tween.Eased(Ease::Linear) : tween.Eased(Curve_);
     if (EaseType_ != EaseType::Ease) throw ArgumentOutOfRangeException("There is no such ease type.");
     if (IsElasticEase()) return tween.Eased(Ease_, Amplitude_, Period_);
     if (IsBackEase()) return tween.Eased(Ease_, Overshoot_);
