@@ -81,6 +81,10 @@ struct SpecialOffers : testing::Test {
         Assets::Define("test/window",
                        R"({"$type": "WindowDefinition", "ID": "pane", "TembrelReference": "test/pane"})");
         stall.Add<LocalTimerManager>();
+        StartManager();
+    }
+
+    void StartManager() {
         offers = stall
                      .Build(R"({"components": [{"$type": "ConfiguredSpecialOffers", "SpecialOfferWindow": "test/window",
                          "SpecialOfferTimer": "#Time:BaseTimerController",
@@ -250,6 +254,18 @@ TEST_F(SpecialOffers, WaitForADeferredPaymentAndAreGrantedOnce) {
     EXPECT_FALSE(offers->GrantActiveOfferRewards());
     EXPECT_EQ(stall.Balance("gems"), 10);
     EXPECT_TRUE(offers->TryStartOrShowOffer());
+}
+
+TEST_F(SpecialOffers, RunOutWhileTheGameIsClosed) {
+    for (const auto& [hours, active] : {std::pair(1, "small"), std::pair(3, "none")}) {
+        offers->TryStartOffer();
+        stall.RunFrames();
+        DestroyNow(&offers->GetObject());
+        Clock::Advance(TimeSpan(hours, 0, 0));
+        StartManager();
+        EXPECT_EQ(Active(), active);
+    }
+    EXPECT_EQ(Expired("small"), 1);
 }
 
 TEST_F(SpecialOffers, AreSavedWithTheirReward) {
