@@ -207,22 +207,25 @@ void ATutorialController::InitializeStepClickButton(const Ref<ATutorialStep>& st
 }
 
 void ATutorialController::OnRelayClicked(PointerEvent&) {
-    EventSystem::Send(clickTarget_, &IPointerClickHandler::OnPointerClick, clickEvent_);
-    EndClickStep();
+    PassOn(&IPointerClickHandler::OnPointerClick);
 }
 
 void ATutorialController::OnRelayReleased(PointerEvent&) {
-    EventSystem::Send(clickTarget_, &IPointerUpHandler::OnPointerUp, clickEvent_);
-    EndClickStep();
+    PassOn(&IPointerUpHandler::OnPointerUp);
 }
 
 void ATutorialController::OnRelayPressed(PointerEvent&) {
-    EventSystem::Send(clickTarget_, &IPointerDownHandler::OnPointerDown, clickEvent_);
-    ReleaseWithTheFinger(clickTarget_, clickEvent_).Forget();
-    EndClickStep();
+    const auto [target, event] = std::pair(clickTarget_, clickEvent_);
+    PassOn(&IPointerDownHandler::OnPointerDown);
+    ReleaseWithTheFinger(target, event).Forget();
 }
 
-void ATutorialController::EndClickStep() {
+// What the target does may end the list by itself, and the one that is chained to it has then begun already.
+template <class Handler> void ATutorialController::PassOn(void (Handler::*part)(PointerEvent&)) {
+    Ref<ATutorialStep> clicked, current;
+    TryGetCurrentStep(clicked);
+    EventSystem::Send(clickTarget_, part, clickEvent_);
+    if (!TryGetCurrentStep(current) || current != clicked) return;
     ButtonHelper_->RemoveAllListeners();
     InvokeStepFinish();
 }
@@ -245,7 +248,7 @@ void ATutorialController::InitializeStepDrag(const Ref<ATutorialStep>& step) {
 }
 
 void ATutorialController::InvokeStepFinish() {
-    if (isCurrentStepFinished_) return;
+    if (isCurrentStepFinished_ || isOver_) return;
     Ref<ATutorialStep> step;
     if (TryGetCurrentStep(step)) {
         if (step->WaitUntil()) step->WaitUntil()->Cancel();

@@ -97,7 +97,7 @@ private:
     void OnRelayClicked(PointerEvent& real);
     void OnRelayReleased(PointerEvent& real);
     void OnRelayPressed(PointerEvent& real);
-    void EndClickStep();
+    template <class Handler> void PassOn(void (Handler::*part)(PointerEvent&));
 
     Routine WaitAndShowTapToContinue(float delay);
     Routine AutoCompleteStep(float secondsToWait);

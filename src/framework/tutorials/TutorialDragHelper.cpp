@@ -36,8 +36,9 @@ void TutorialDragHelper::OnEndDrag(PointerEvent& event) {
         event.hovered.push_back(dragTarget_);
     else
         event.position = event.pressPosition;
+    const Ref<SceneObject> dragged = dragSubject_; // The signal may begin the next drag.
     (isOverTarget ? onDragSuccess_ : onDragFailed_).Dispatch();
-    EventSystem::Send(dragSubject_, &IDragHandler::OnEndDrag, event);
+    EventSystem::Send(dragged, &IDragHandler::OnEndDrag, event);
     event.hovered = hovered;
 }
 

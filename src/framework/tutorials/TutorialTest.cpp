@@ -158,6 +158,38 @@ TEST_F(Tutorials, ACancelledListDoesNotDisturbTheOneThatFollows) {
     }
 }
 
+// As it does where a click opens the view that the step waits for, or a drag is the last step.
+TEST_F(Tutorials, AGestureThatBeginsTheNextListDoesNotCountInItToo) {
+    Assets::Define("test/view", R"({"$type": "ViewIdentifier"})");
+    const auto view = Assets::Load<ViewIdentifier>("test/view");
+    tutorials.Find("Gate")->GetComponent<Button>()->OnClick().Add([view] { view->OnShow(); });
+    TestTutorials::Define("last", R"({"StepType": "Drag", "DragFrom": "test/Slot", "DragTo": "test/Piece"}, {})");
+    TestTutorials::Define("next", R"({"StepType": "Drag", "DragFrom": "test/Piece", "DragTo": "test/Slot"})",
+                          R"("HasChainedStepList": true, "ChainedStepList": "test/last",)");
+    Start(TestTutorials::Define("first", R"({"StepType": "ClickButtonWithExpiration", "ClickTarget": "test/Gate",
+         "WaitUntil": {"$type": "TutorialWaitUntilShow", "ViewIdentifier": "test/view"}})",
+                                R"("HasChainedStepList": true, "ChainedStepList": "test/next",)"));
+    Tap("Gate");
+    game.RunSeconds(0.5);
+    EXPECT_EQ(tutorials.service->CurrentTutorialStepList()->Name(), "next");
+
+    Drag(game, ScreenPointOf(*tutorials.Find("Piece")), ScreenPointOf(*tutorials.Find("Slot")));
+    Release(game);
+    EXPECT_EQ(Notes(), "Gate!#<Slot>");
+    EXPECT_EQ(tutorials.service->CurrentTutorialStepList()->Name(), "last");
+}
+
+TEST_F(Tutorials, AClickThatCancelsTheTutorialDoesNotFinishItsStep) {
+    tutorials.Find("Gate")->GetComponent<Button>()->OnClick().Add(
+        [this] { tutorials.service->CancelCurrentTutorial(); });
+    Start(TestTutorials::Define("first", R"({"StepType": "ClickButton", "ClickTarget": "test/Gate",
+                                             "ExecuteOnExit": [)" +
+                                             Note("x") + "]}, {}"));
+    Tap("Gate");
+    game.RunSeconds(0.5);
+    EXPECT_EQ(Notes(), "Gate!#.");
+}
+
 TEST_F(Tutorials, ListsThatLeadInACircleComeToAnEnd) {
     const char* chained = R"("HasChainedStepList": true, "ChainedStepList": "test/first",)";
     const auto lesson = TestTutorials::Define("first", Passing('a', ToDo), chained);
