@@ -65,9 +65,11 @@ TEST(NumberFormatterDefinition, FollowsItsSettings) {
                    R"({"$base": "formatters/plain", "AddPrefix": true, "Prefix": "$", "MinDecimalDigits": 2})");
     Assets::Define("compact", R"({"$base": "formatters/signed", "LargeNumberNotation": true, "Threshold": 1000})");
     const std::tuple<const char*, double, const char*> cases[] = {
-        {"formatters/percent", 0.125, "12.5%"}, {"formatters/percent", NAN, "-"},     {"formatters/signed", 0, "+0"},
-        {"formatters/signed", -5, "-5"},        {"formatters/short", 12345, "12.3K"}, {"price", 1234, "$1,234.00"},
+        {"formatters/percent", 0.125, "12.5%"}, {"formatters/percent", NAN, "-"},
+        {"formatters/signed", 0, "+0"},         {"formatters/signed", -5, "-5"},
+        {"formatters/short", 12345, "12.3K"},   {"price", 1234, "$1,234.00"},
         {"compact", 2500000, "+2.5M"},          {"compact", -2500000, "-2,500,000"},
+        {"formatters/amount", 9999, "9,999"},   {"formatters/amount", 5e6, "5M"},
     };
     for (const auto& [id, value, expected] : cases)
         EXPECT_EQ(Assets::Load<ABaseNumberFormatterDefinition>(id)->FormatValue(value), expected);

@@ -27,6 +27,7 @@ void NumberFormatterDefinition::Describe(TypeBuilder<NumberFormatterDefinition>&
     type.Field("ForcedSign", &NumberFormatterDefinition::ForcedSign_);
     type.Field("MultiplyBy100", &NumberFormatterDefinition::MultiplyBy100_);
     type.Field("LargeNumberNotation", &NumberFormatterDefinition::LargeNumberNotation_);
+    type.Field("InFullBelow", &NumberFormatterDefinition::InFullBelow_);
     type.Field("Threshold", &NumberFormatterDefinition::Threshold_);
     type.Field("MinSignificantDigits", &NumberFormatterDefinition::MinSignificantDigits_);
     type.Field("NaNString", &NumberFormatterDefinition::NaNString_);
@@ -57,7 +58,7 @@ template <class Number> std::string NumberFormatterDefinition::Write(Number valu
 template <class Number> std::string NumberFormatterDefinition::WriteDigits(Number value) const {
     double shortened = 0;
     std::string notation;
-    if (LargeNumberNotation_ &&
+    if (LargeNumberNotation_ && value >= InFullBelow_ &&
         LargeNumberFormatter::TryConvertNotation(value, RoundingMode_, Threshold_, MinSignificantDigits_,
                                                  MinDecimalDigits_, shortened, notation))
         return Group(shortened) + notation;

@@ -38,6 +38,7 @@ private:
     bool ForcedSign_ = false;
     bool MultiplyBy100_ = false;
     bool LargeNumberNotation_ = false;
+    double InFullBelow_ = 0; // For a number that has the room: 6,420 rather than 6.42K, but 5M rather than 5,000K.
     double Threshold_ = 1'000'000;
     int MinSignificantDigits_ = 2;
     std::string NaNString_ = "-";

@@ -116,9 +116,17 @@ void ABaseInfoBubbleController::FollowTransform(const Ref<Transform>& target, co
         if (followed)
             TransformExtensions::RegisterChangeSignalListener(*followed,
                                                               Bind<&ABaseInfoBubbleController::OnFollowedMoved>(this));
+    if (targetTransform_) hideWithTarget_ = StartRoutine(HideWithTarget(targetTransform_));
+}
+
+// Its window or screen may close under the bubble, which would then point at nothing and still catch the next tap.
+Routine ABaseInfoBubbleController::HideWithTarget(Ref<Transform> target) {
+    co_await Wait::While([target] { return target && target->GetObject().ActiveInHierarchy(); });
+    HideBubble();
 }
 
 void ABaseInfoBubbleController::StopFollowing() {
+    hideWithTarget_.Stop();
     for (const Ref<Transform>& followed : {std::exchange(targetTransform_, {}), std::exchange(cameraTransform_, {})})
         if (followed)
             TransformExtensions::UnregisterChangeSignalListener(

@@ -62,6 +62,7 @@ private:
     void EnterPhase(Phase phase);
     void PlayShowAnimation();
     void OnFollowedMoved(Transform&) { UpdatePosition(); }
+    Routine HideWithTarget(Ref<Transform> target);
     void StopFollowing();
     void FinishHide();
     Routine HideOnRelease();
@@ -77,7 +78,7 @@ private:
     Ref<Transform> targetTransform_;
     Ref<Transform> cameraTransform_;
     PositionTranslation translatePosition_;
-    RoutineHandle autoHide_;
+    RoutineHandle autoHide_, hideWithTarget_;
     Signal<bool> visibilityChanged_;
 };
 

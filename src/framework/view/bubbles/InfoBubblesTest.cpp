@@ -196,6 +196,16 @@ TEST_F(InfoBubbles, OneThatAListenerClosesAtOnceForgetsItsTarget) {
     EXPECT_LT((TipOf(*bubble) - Middle).Magnitude(), 0.5f);
 }
 
+TEST_F(InfoBubbles, GoWithTheWindowThatTheyPointInto) {
+    const Ref<SceneObject> button = AddButton(R"({"$type": "InfoBubbleButton"})", 200);
+    const auto bubble = manager->ShowBubble(Hint(), &button->GetTransform(), TopMiddle);
+    game.RunSeconds(0.3);
+    EXPECT_TRUE(bubble->IsVisible());
+    Destroy(button);
+    game.RunSeconds(0.3);
+    EXPECT_FALSE(bubble->IsVisible());
+}
+
 TEST_F(InfoBubbles, ASecondButtonReusesTheBubbleAndASecondTapClosesIt) {
     Hint(R"("Tembrel": "test/plain-bubble")");
     Hint(R"("Tembrel": "test/plain-bubble", "Title": "settings/effects", "Description": "")");

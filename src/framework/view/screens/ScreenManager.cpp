@@ -257,9 +257,9 @@ void ScreenManager::OnViewOcclusionChange(bool occluded) {
 
 void ScreenManager::OnFrame() {
     if (!Input::BackReleased()) return;
+    // Start-up has windows, but no screen yet.
     const Ref<BaseScreenController> screen = ActiveSceneController();
-    if (!screen) return;
-    if (screen->HasFocus()) return screen->HandleBackKeyPress();
+    if (screen && screen->HasFocus()) return screen->HandleBackKeyPress();
     if (const Ref<WindowDetail> window = windowManager_ ? windowManager_->WindowDetailInFocus() : nullptr)
         window->GetWindowController()->HandleBackKeyPress();
 }

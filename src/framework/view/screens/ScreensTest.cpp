@@ -88,7 +88,7 @@ protected:
         return Assets::Load<ScreenDefinition>("test/screens/" + id);
     }
 
-    void Start(const std::string& transitionKeys = "") {
+    void LoadServices() {
         Assets::Define("test/all", R"({"$type": "ScreenDefinitionsProvider", "Definitions": ["test/screens/*"]})");
         Assets::Define("test/none", R"({"$type": "WindowDefinitionsProvider"})");
         LoadGlobalData(game, {"test/all", "test/none"});
@@ -96,6 +96,9 @@ protected:
         game.Finish(windows->Load({}));
         AGame::IsLoaded(true);
         game.Finish(screens->Load({}));
+    }
+    void Start(const std::string& transitionKeys = "") {
+        LoadServices();
         if (!transitionKeys.empty())
             game.Build(R"({"components": [{"$type": "TransitionManager", )" + transitionKeys + "}]}");
         Change(a);
@@ -211,6 +214,14 @@ TEST_F(Screens, AWindowThatANewScreenOpensAtOnceGetsTheBackKey) {
     Assets::Load<SceneObject>("test/plate"); // So that the window opens inside the call.
     whenReady = [this] { OpenWindow(); };
     EXPECT_THAT(Change(b), testing::EndsWith("b.ready b.blur"));
+    PressBack();
+    EXPECT_TRUE(windows->OpenedWindows().empty());
+}
+
+TEST_F(Screens, AWindowThatOpensBeforeTheFirstScreenGetsTheBackKey) {
+    LoadServices();
+    OpenWindow();
+    game.RunFrames(5);
     PressBack();
     EXPECT_TRUE(windows->OpenedWindows().empty());
 }

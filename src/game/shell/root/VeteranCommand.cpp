@@ -9,6 +9,7 @@
 #include "framework/inventory/cards/passive/PassiveCardsInventoryItemsModule.h"
 #include "framework/liveops/news/NewsManager.h"
 #include "framework/persistence/timers/ITimerManager.h"
+#include "framework/persistence/variables/PersistentVariables.h"
 #include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/skills/CardDefinitions.h"
 #include "game/dungeons/model/DungeonDefinition.h"
@@ -119,6 +120,7 @@ void SendThePopupsToRest() {
         AGame::Service<ITimerManager>()->CreateTimer(Assets::Load<AUpsellDefinition>(id)->UniqueID(),
                                                      TimeSpan::FromHours(1));
     AGame::Service<NewsManager>()->RecordNewsInstanceOpened("welcome-code");
+    Assets::Load<PersistentBoolVariable>("menu/upgrades-tutorial-seen")->SetValue(true);
 }
 
 void BecomeAVeteran() {
