@@ -22,6 +22,10 @@ void ASoundOnButtonClick::OnDisable() {
     if (button_) button_->OnClick().Remove(Bind<&ASoundOnButtonClick::OnTapped>(this));
 }
 
+void ASoundOnButtonClick::OnPointerClick(PointerEvent&) {
+    if (!button_) OnTapped();
+}
+
 void ASoundOnButtonClick::OnTapped() {
     SoundManager::Play(ClickSound());
 }

@@ -1,8 +1,9 @@
 #pragma once
-// These stand on a button and play a sound at each tap. The kit's buttons come with the standard one; a button that has
-// a sound of its own disables it.
+// These stand on a button or a toggle and play a sound at each tap. The kit's buttons come with the standard one; a
+// button that has a sound of its own disables it.
 
 #include "engine/Engine.h"
+#include "engine/events/PointerEvent.h"
 
 namespace Engine {
 class Button;
@@ -10,7 +11,11 @@ class Button;
 
 namespace Entities {
 
-class ASoundOnButtonClick : public Component {
+class ASoundOnButtonClick : public Component, public virtual IPointerClickHandler {
+public:
+    // Of a toggle, since a button says so itself.
+    void OnPointerClick(PointerEvent& event) override;
+
 protected:
     void OnCreate() override;
     void OnEnable() override;

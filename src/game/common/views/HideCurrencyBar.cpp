@@ -13,7 +13,7 @@ void HideCurrencyBar::Describe(TypeBuilder<HideCurrencyBar>& type) {
 }
 
 void HideCurrencyBar::OnWindowStateChanged(WindowState state) {
-    if (state != WindowState::Opening && state != WindowState::Opened) return;
+    if (!Enabled() || (state != WindowState::Opening && state != WindowState::Opened)) return;
     if (const Ref<ViewExtensions> views = AGame::Service<ViewExtensions>()) views->SetRequiredCurrencies({});
 }
 

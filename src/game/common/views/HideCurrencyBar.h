@@ -1,6 +1,7 @@
 #pragma once
-// Stands beside the controller of a window that reaches up to the currency bar, and sends the bar away as the window
-// opens. The screen calls it back when it has the focus again, and a balance that changes meanwhile still slides in.
+// Stands beside the controller of each window, and sends the currency bar away as the window opens. The screen calls it
+// back when it has the focus again, and a balance that changes meanwhile still slides in. A window that sells something
+// and has no balance of its own disables it.
 
 #include "framework/view/windows/AWindowBehaviour.h"
 

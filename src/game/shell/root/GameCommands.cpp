@@ -2,6 +2,7 @@
 
 #include "engine/app/DebugCommands.h"
 #include "engine/widgets/Button.h"
+#include "framework/ads/IAds.h"
 #include "framework/core/game/GameRebootUtility.h"
 #include "framework/view/windows/WindowManager.h"
 #include "framework/view/windows/components/ClickLimiter.h"
@@ -70,6 +71,8 @@ DEBUG_COMMAND("age:INDEX", "put the player into that age, from 0, with all that 
               [](const std::string& index) { CurrentCampaign().CurrentPlayerAgeIndex(std::stoi(index)); });
 DEBUG_COMMAND("battles:N", "count so many battles as played, with all that this opens",
               [](const std::string& count) { CurrentCampaign().GamesPlayedCount(std::stoi(count)); });
+DEBUG_COMMAND("no-adverts", "take the banner and the interstitials away, as their offer does",
+              [] { AGame::Service<IAds>()->HasRemoveAds(true); });
 DEBUG_COMMAND("error:TEXT", "open the error window",
               [](const std::string& text) { AGame::Service<WindowManager>()->OpenErrorWindow(text); });
 DEBUG_COMMAND("limit-taps:NAME", "swallow all taps until the button of that name, such as Settings, gets one",

@@ -16,12 +16,14 @@ void Speak(std::string_view code) {
     Localization::SelectedLocale(FindLocale(Localization::AvailableLocales(), code));
 }
 
-// Without those of numbers alone, such as a clock's.
+// Without their digits, since clocks run on.
 std::set<std::string> WordsOnScreen() {
     std::set<std::string> words;
-    for (const Ref<Text>& text : Scene::FindAllComponents<Text>())
-        if (std::ranges::any_of(text->Content(), [](unsigned char letter) { return std::isalpha(letter); }))
-            words.insert(text->Content());
+    for (const Ref<Text>& text : Scene::FindAllComponents<Text>()) {
+        std::string word = text->Content();
+        std::erase_if(word, [](unsigned char letter) { return std::isdigit(letter); });
+        if (std::ranges::any_of(word, [](unsigned char letter) { return std::isalpha(letter); })) words.insert(word);
+    }
     return words;
 }
 
