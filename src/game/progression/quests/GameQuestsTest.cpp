@@ -57,7 +57,7 @@ TEST(GameQuests, TheMenusQuestLeadsToTheUpgradesPaysAndMakesWayForTheNext) {
         Adventurer game(0);
         EXPECT_FALSE(game.Find("QuestStrip"));
         UnlockUpgrades();
-        EXPECT_EQ(game.TextOf("QuestStrip/Title"), "Buy an upgrade 1x");
+        EXPECT_EQ(game.TextOf("QuestStrip/Title"), "Buy 1 upgrade");
         game.TapAndWait("QuestStrip");
         SetCoins(20);
         game.TapAndWait("Food/Buy");
@@ -66,7 +66,7 @@ TEST(GameQuests, TheMenusQuestLeadsToTheUpgradesPaysAndMakesWayForTheNext) {
         const int gems = Gems();
         game.TapAndWait("QuestStrip");
         EXPECT_EQ(Gems(), gems + 5);
-        EXPECT_EQ(game.TextOf("QuestStrip/Title"), "Defeat a foe 15x");
+        EXPECT_EQ(game.TextOf("QuestStrip/Title"), "Defeat 15 foes");
         EXPECT_FALSE(game.Find("QuestStrip/Claim"));
 
         game.TapAndWait("Play");

@@ -22,6 +22,7 @@ std::string ACountingQuestInstance::GetProgressText() const {
 void ACountingQuestInstance::PopulateLocalizeParams(LocalizedString& localizedString) const {
     ABaseQuestInstance::PopulateLocalizeParams(localizedString);
     localizedString.Variables().Set("VALUE", TitleValue());
+    localizedString.Variables().Set("COUNT", target_);
 }
 
 TextValue ACountingQuestInstance::TitleValue() const {

@@ -57,15 +57,15 @@ TEST(QuestKinds, EachCountsItsOwnEventsWhileItListensAndKeepsItsKeysInTheSave) {
     const struct {
         std::string kind, fields, title, progress, type, target;
     } cases[] = {
-        {"artefacts", R"("AmountToSummon": 9)", "Find an artefact 9x", "6/9", "SummonArtefactsQuest", R"("toS":9)"},
-        {"battles", R"("AmountToPlay": 9)", "Go into battle 9x", "3/9", "PlayGamesQuest", R"("toP":9)"},
+        {"artefacts", R"("AmountToSummon": 9)", "Find 9 artefacts", "6/9", "SummonArtefactsQuest", R"("toS":9)"},
+        {"battles", R"("AmountToPlay": 9)", "Fight 9 battles", "3/9", "PlayGamesQuest", R"("toP":9)"},
         {"coins", R"("AmountToKill": 1)", "Win 35 coins", "35/35", "EarnCoinsQuest", R"("toE":35)"},
-        {"dungeons", R"("AmountToEnter": 9)", "Enter a dungeon 9x", "1/9", "EnterDungeonQuest", R"("toE":9)"},
-        {"enemies", R"("AmountToKill": 4)", "Defeat a foe 4x", "4/4", "KillEnemiesQuest", R"("toK":4)"},
+        {"dungeons", R"("AmountToEnter": 9)", "Fight 9 dungeon battles", "1/9", "EnterDungeonQuest", R"("toE":9)"},
+        {"enemies", R"("AmountToKill": 4)", "Defeat 4 foes", "4/4", "KillEnemiesQuest", R"("toK":4)"},
         {"food", R"("ExpectedDuration": 9)", "Produce 10 food", "7/10", "ProduceFoodQuest", R"("toK":10)"},
-        {"skills", R"("AmountToUpgrade": 9)", "Level up a skill 9x", "1/9", "UpgradeSkillsQuest", R"("toUp":9)"},
+        {"skills", R"("AmountToUpgrade": 9)", "Gain 9 skill levels", "1/9", "UpgradeSkillsQuest", R"("toUp":9)"},
         {"units", R"("AmountToSpawn": 9)", "Send 9x Clubber", "1/9", "SpawnUnitTypeQuest", R"("toS":9,"uType":0)"},
-        {"upgrades", R"("AmountToUpgrade": 9)", "Buy an upgrade 9x", "4/9", "PerformUpgradeQuest", R"("toU":9)"},
+        {"upgrades", R"("AmountToUpgrade": 9)", "Buy 9 upgrades", "4/9", "PerformUpgradeQuest", R"("toU":9)"},
         {"videos", R"("AmountToWatch": 9)", "Watch 9 videos", "2/9", "Entities.WatchAdQuestInstance", R"("toW":9)"}};
     BootedGame game;
     Assets::Load<FloatVariable>("battle/variables/food")->SetValue(4.7f);
