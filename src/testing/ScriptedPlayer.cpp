@@ -5,8 +5,12 @@
 #include "framework/data/variables/Variables.h"
 #include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/units/AUnitController.h"
+#include "game/battle/world/ABaseGameMode.h"
 #include "game/battle/world/LevelWorld.h"
+#include "game/dungeons/model/DungeonDefinition.h"
+#include "game/dungeons/model/DungeonManager.h"
 #include "game/shell/upgrades/Purchases.h"
+#include "game/shop/offers/providers/PeriodicOfferSelectorDefinitionProvider.h"
 #include "testing/Gestures.h"
 
 #include <numeric>
@@ -21,6 +25,7 @@ constexpr double ReactionSeconds = 0.2;
 constexpr double VideoSeconds = 6.5;
 constexpr int UpgradesToAnEvolution = 20;
 constexpr int BattlesOfARetreat = 3;
+constexpr int EnemiesOfACrowd = 4;
 constexpr int FramesOfAPhysicsCycle = 6; // As long as five physics steps.
 
 int UnitKinds() {
@@ -46,10 +51,14 @@ bool WantsUnit() {
     return UnitKinds() < 3 && CanPay(prices.GetValueForUnit(UnitType(UnitKinds())));
 }
 
+std::ptrdiff_t EnemiesOn(const LevelWorld& world) {
+    const auto isEnemy = [](const Ref<AUnitController>& unit) { return unit && unit->Team() == Teams::Enemy; };
+    return std::ranges::count_if(world.ActiveUnits(), isEnemy);
+}
+
 int FightersASide(const LevelWorld& world) {
-    const auto isOurs = [](const Ref<AUnitController>& unit) { return unit && unit->Team() == Teams::Player; };
-    const auto ours = std::ranges::count_if(world.ActiveUnits(), isOurs);
-    return static_cast<int>(std::min(ours, std::ssize(world.ActiveUnits()) - ours));
+    const std::ptrdiff_t enemies = EnemiesOn(world);
+    return static_cast<int>(std::min(enemies, std::ssize(world.ActiveUnits()) - enemies));
 }
 
 template <class T> double SumOf(const std::vector<BattleLog>& battles, T BattleLog::*field) {
@@ -80,7 +89,9 @@ std::string AgeLog::ToString() const {
     return text + Format("{0} battles, {1} lost, {2:F1} minutes, {3:F0} coins\n", Count(), Lost(), Minutes(), Coins());
 }
 
-ScriptedPlayer::ScriptedPlayer(const Habits& habits) : habits_(habits), whim_(unsigned(habits.seed) * 2654435761u) {
+ScriptedPlayer::ScriptedPlayer(const Habits& habits)
+    : habits_(habits), metaGame_(*this, habits.watchesVideos ? MetaGame::Videos::Watched : MetaGame::Videos::Ignored),
+      whim_(unsigned(habits.seed) * 2654435761u) {
     // Otherwise each frame that start-up gains or loses would shift the physics steps, and so change every battle.
     while (Time::FrameCount() % FramesOfAPhysicsCycle != 0)
         RunFrames();
@@ -90,13 +101,17 @@ ScriptedPlayer::ScriptedPlayer(const Habits& habits) : habits_(habits), whim_(un
 
 AgeLog ScriptedPlayer::PlayAge() {
     AgeLog log;
-    while (log.Count() < MostBattlesInAnAge) {
-        if (habits_.retreats) ChooseEnemy(log);
-        log.battles.push_back(Fight());
-        if (TryToLeaveTheAge()) return log;
-        Shop();
-    }
+    while (log.Count() < MostBattlesInAnAge)
+        if (PlayBattle(log)) return log;
     throw TimeoutException("The age never ends.\n" + log.ToString());
+}
+
+bool ScriptedPlayer::PlayBattle(AgeLog& log) {
+    if (habits_.retreats) ChooseEnemy(log);
+    log.battles.push_back(Fight());
+    if (TryToLeaveTheAge()) return true;
+    Shop();
+    return false;
 }
 
 // Every victory moves the choice on to the next enemy, so a retreat takes the arrow before each of its battles.
@@ -113,7 +128,7 @@ BattleLog ScriptedPlayer::Fight() {
                   .foodLevel = campaign.CurrentProductionLevel(),
                   .unitKinds = UnitKinds()};
     TapAndWait("Play");
-    SendUnitsUntilTheEnd(log);
+    SendUnitsUntilTheEnd(*ComponentOf<LevelWorld>("MainScreen"), log);
     log.paysForAnUpgrade = log.coins >= CheaperUpgradePrice();
 
     while (LevelWorld::IsGameInProgress().Value())
@@ -123,26 +138,77 @@ BattleLog ScriptedPlayer::Fight() {
     return log;
 }
 
-void ScriptedPlayer::SendUnitsUntilTheEnd(BattleLog& log) {
-    const Ref<LevelWorld> world = ComponentOf<LevelWorld>("MainScreen");
+// On a tab of its own, as a player does it: the menu's battle wouldn't notice what the hero puts on.
+int ScriptedPlayer::TendMetaGame() {
+    if (CurrentCampaign().GamesPlayedCount() == 0) return 0;
+    TapAndWait("UpgradesTab");
+    const int thingsDone = metaGame_.Tend();
+    const int battles = ExploreDungeons();
+    TapAndWait("BattleTab");
+    return thingsDone + battles;
+}
+
+// At the highest level, and after a defeat at the one below.
+int ScriptedPlayer::ExploreDungeons() {
+    int battles = 0;
+    for (const Ref<DungeonDefinition>& dungeon : AGame::Service<DungeonManager>()->DungeonDefinitions()) {
+        if (!dungeon->Unlocked()) continue;
+        dungeon->SelectedLevelIndex(dungeon->UnlockedLevelIndex());
+        for (;; ++battles) {
+            const Ref<IBaseOffer> entry = dungeon->EntryOfferDefinition()->GetCurrentBaseOffer();
+            if (entry->PricingType() == PricingType::VirtualCurrency || !metaGame_.TryBuy(entry)) break;
+            if (!FightInDungeon(dungeon)) dungeon->SelectedLevelIndex(std::max(0, dungeon->SelectedLevelIndex() - 1));
+        }
+    }
+    return battles;
+}
+
+bool ScriptedPlayer::FightInDungeon(const Ref<DungeonDefinition>& dungeon) {
+    AGame::Service<DungeonManager>()->StartDungeon(dungeon, dungeon->SelectedLevelIndex(), /*usedAdForEntry=*/false);
+    const Ref<LevelWorld> world = ComponentOf<LevelWorld>("DungeonScreen");
+    RunUntil([&] { return world->IsPlaying(); });
+    BattleLog log{.unitKinds = 3};
+    SendUnitsUntilTheEnd(*world, log);
+    WaitFor("AfterLevelWindow");
+    RunSeconds(0.6);
+    Tap("Collect");
+    WaitFor("DungeonsScreen");
+    RunSeconds(0.6);
+    return log.won;
+}
+
+void ScriptedPlayer::SendUnitsUntilTheEnd(LevelWorld& world, BattleLog& log) {
     const Ref<FloatVariable> food = Assets::Load<FloatVariable>("battle/variables/food");
-    const UnitCosts costs = CurrentCampaign().CurrentUnitSpawnCosts();
+    const UnitCosts costs = world.GameMode()->GetUnitCosts();
     std::vector<Vector2> buttons;
     for (int unit = 1; unit <= log.unitKinds; ++unit)
         buttons.push_back(ScreenPointOf(*WaitFor(Format("Units/Unit{0}", unit))));
 
     const double start = Time::Now();
     if (habits_.watchesVideos) WatchVideo("ExtraFood");
-    for (std::size_t next = ChooseUnit(1); !world->GameEnded(); WatchTheBattle()) {
+    std::vector<Vector2> helpers = habits_.playsMetaGame ? Helpers() : std::vector<Vector2>();
+    for (std::size_t next = ChooseUnit(1); !world.GameEnded(); WatchTheBattle()) {
         if (Time::Now() - start > LongestBattleSeconds) throw TimeoutException("A battle never ends.");
-        log.fightersASide = std::max(log.fightersASide, FightersASide(*world));
+        log.fightersASide = std::max(log.fightersASide, FightersASide(world));
+        if (!helpers.empty() && EnemiesOn(world) >= EnemiesOfACrowd) {
+            Engine::Tap(*this, helpers.back());
+            helpers.pop_back();
+        }
         if (Time::Scale() == 0 || food->GetValue() < float(costs.GetValueForUnit(UnitType(next)))) continue;
         Engine::Tap(*this, buttons[next]);
         next = ChooseUnit(buttons.size());
     }
     log.seconds = Time::Now() - start;
-    log.won = world->WinningTeam() == Teams::Player;
-    log.coins = world->CurrencyInLevelGained();
+    log.won = world.WinningTeam() == Teams::Player;
+    log.coins = world.CurrencyInLevelGained();
+}
+
+// The buttons that can be used once in a battle, the hero's last.
+std::vector<Vector2> ScriptedPlayer::Helpers() const {
+    std::vector<Vector2> buttons;
+    for (const char* path : {"Skills/Skill1", "Skills/Skill2", "Skills/Skill3", "Hud/Hero"})
+        if (const Ref<SceneObject> button = Find(path)) buttons.push_back(ScreenPointOf(*button));
+    return buttons;
 }
 
 std::size_t ScriptedPlayer::ChooseUnit(std::size_t kinds) {

@@ -4,16 +4,20 @@
 // In a battle it sends any of its units as soon as the food allows. After one it evolves if it can pay, or else unlocks
 // a unit, or else buys the upgrades that cost under a twentieth of the evolution, and saves the rest. In the last age
 // there is nothing to save for. After a defeat it goes back one enemy for three battles, and then tries again.
+// If it plays the meta-game too, it also sends the hero, uses its skills, and tends to its collection (MetaGame.h).
 //
 //   ScriptedPlayer player({.seed = 3});
 //   const AgeLog stoneAge = player.PlayAge();
 
 #include "game/battle/units/UnitType.h"
-#include "testing/BootedGame.h"
+#include "testing/MetaGame.h"
 
 #include <random>
 
 namespace Entities {
+
+class DungeonDefinition;
+class LevelWorld;
 
 struct BattleLog {
     int enemyAge = 0;
@@ -48,6 +52,7 @@ public:
         bool retreats = true;
         // Those for food in a battle and for more coins after it.
         bool watchesVideos = false;
+        bool playsMetaGame = false;
         // The kind that it sends alone, once that is unlocked; until then it sends fighters.
         std::optional<UnitType> onlySends = {};
         // In battles, up to 0.2. Longer frames play faster. The physics takes the same steps in them.
@@ -58,11 +63,19 @@ public:
 
     // Throws if a battle or the age doesn't end, or a tap does nothing.
     AgeLog PlayAge();
+    // The next battle of an age, and what it pays for. True if that is the way out of the age.
+    bool PlayBattle(AgeLog& log);
+    // Claims, buys and improves whatever it can, and takes the dungeons' entries that cost no gems. It says how many
+    // things that were.
+    int TendMetaGame();
 
 private:
     void ChooseEnemy(const AgeLog& log);
     BattleLog Fight();
-    void SendUnitsUntilTheEnd(BattleLog& log);
+    int ExploreDungeons();
+    bool FightInDungeon(const Ref<DungeonDefinition>& dungeon);
+    void SendUnitsUntilTheEnd(LevelWorld& world, BattleLog& log);
+    std::vector<Vector2> Helpers() const;
     std::size_t ChooseUnit(std::size_t kinds);
     void ClaimCoins();
     bool TryToLeaveTheAge();
@@ -76,6 +89,7 @@ private:
     void WatchTheBattle();
 
     Habits habits_;
+    MetaGame metaGame_;
     std::minstd_rand whim_; // Not the game's generator, which the input must leave alone.
 };
 

@@ -1,10 +1,6 @@
 #include "bench/Bench.h"
-#include "engine/device/Folders.h"
+#include "bench/Processes.h"
 #include "testing/ScriptedPlayer.h"
-
-#include <sys/mman.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 #include <array>
 
@@ -42,7 +38,6 @@ struct Tally {
 };
 
 using Campaign = std::array<AgeSum, AgeCount>;
-using Campaigns = std::array<Campaign, SeedCount>;
 
 void PlayFromANewSave(const ScriptedPlayer::Habits& habits, int ageCount, Campaign& campaign) {
     ScriptedPlayer player(habits);
@@ -53,27 +48,12 @@ void PlayFromANewSave(const ScriptedPlayer::Habits& habits, int ageCount, Campai
     if (const auto errors = player.TakeErrors(); !errors.empty()) throw InvalidOperationException(errors.front());
 }
 
-// The engine has one world to a process, so each player gets a process, and they all write into shared memory.
-void PlayAllSeeds(ScriptedPlayer::Habits habits, int ageCount, Campaigns& campaigns) {
+std::vector<Tally> PlayAndReport(const char* who, ScriptedPlayer::Habits habits, int ageCount = AgesInATimeline) {
     habits.frameSeconds = FrameSeconds;
-    for (habits.seed = 1; habits.seed <= SeedCount; ++habits.seed) {
-        if (fork() != 0) continue;
-        Folders::Data(Folders::Data() / std::to_string(habits.seed));
-        std::filesystem::remove_all(Folders::Data());
-        Logger::Guard([&] { PlayFromANewSave(habits, ageCount, campaigns[std::size_t(habits.seed - 1)]); });
-        _exit(0);
-    }
-    while (wait(nullptr) > 0) {
-    }
-}
-
-std::vector<Tally> PlayAndReport(const char* who, const ScriptedPlayer::Habits& habits,
-                                 int ageCount = AgesInATimeline) {
-    void* shared = mmap(nullptr, sizeof(Campaigns), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
-    if (shared == MAP_FAILED) throw InvalidOperationException("There is no shared memory.");
-    const Finally unmap([&] { munmap(shared, sizeof(Campaigns)); });
-    Campaigns& campaigns = *new (shared) Campaigns;
-    PlayAllSeeds(habits, ageCount, campaigns);
+    const auto campaigns = Bench::InProcesses<Campaign>(SeedCount, [&](int index, Campaign& campaign) {
+        habits.seed = index + 1;
+        PlayFromANewSave(habits, ageCount, campaign);
+    });
 
     std::vector<Tally> ages(AgeCount);
     std::printf("%s\n  timeline  age  players  battles  lost  minutes    coins\n", who);
