@@ -9,6 +9,10 @@
 
 #include <cstddef>
 
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
+
 namespace Engine {
 namespace {
 
@@ -42,6 +46,16 @@ in vec2 uv;
 in vec4 color, uv1, uv2, uv3;
 out vec4 pixel;
 )";
+
+// The driver takes fresh buffers for the triangles of every frame. If the C library gave each back to the system at
+// once, most of a frame would go into getting the same memory again, page by page.
+void KeepFreedMemory() {
+#ifdef __GLIBC__
+    constexpr int Megabyte = 1 << 20;
+    mallopt(M_TRIM_THRESHOLD, 64 * Megabyte);
+    mallopt(M_MMAP_THRESHOLD, 4 * Megabyte);
+#endif
+}
 
 void DescribeVertices() {
     using V = DrawList::WorldVertex;
@@ -170,6 +184,7 @@ void ApplyMasks(const DrawList::State& state) {
 GraphicsDevice::GraphicsDevice() : white_(New<Texture>()) {
     if (current) throw InvalidOperationException("There is a graphics device already.");
     current = this;
+    KeepFreedMemory();
     white_->SetPixel(0, 0, Color::White());
     white_->Filter(TextureFilter::Nearest);
 
