@@ -11,7 +11,7 @@ void AAnalyticsModule::Describe(TypeBuilder<AAnalyticsModule>& type) {
 }
 
 void AAnalyticsModule::OnCreate() {
-    AGame::WhenService<IAnalytics>()->Then(Bind<&AAnalyticsModule::OnAnalyticsRegistered>(this));
+    AGame::OnServiceWeak<IAnalytics>(Bind<&AAnalyticsModule::OnAnalyticsRegistered>(this));
 }
 
 void AAnalyticsModule::OnAnalyticsRegistered(Ref<IAnalytics> analytics) {

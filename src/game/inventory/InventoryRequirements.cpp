@@ -9,7 +9,7 @@ REGISTER_TYPE_AS("InvUnlckReq", InventoryUnlockedRequirement);
 REGISTER_TYPE_AS("heroEquipUnlockReq", HeroEquipUnlockedRequirement);
 
 void AInventoryGateRequirement::RegisterListeners() {
-    AGame::AddOnServiceCallback<InventoryManager>(Bind<&AInventoryGateRequirement::Listen>(this));
+    AGame::OnServiceWeak<InventoryManager>(Bind<&AInventoryGateRequirement::Listen>(this));
 }
 
 void AInventoryGateRequirement::Listen(Ref<InventoryManager> inventory) {
@@ -20,7 +20,7 @@ void AInventoryGateRequirement::UnregisterListeners() {
     if (const auto inventory = AGame::Service<InventoryManager>())
         SignalOf(*inventory).RemoveListener(Bind<&ARequirement::DispatchStateChanged>(this));
     else
-        AGame::RemoveOnServiceCallback<InventoryManager>(Bind<&AInventoryGateRequirement::Listen>(this));
+        AGame::CancelOnServiceWeak<InventoryManager>(Bind<&AInventoryGateRequirement::Listen>(this));
 }
 
 bool AInventoryGateRequirement::GetValue() const {

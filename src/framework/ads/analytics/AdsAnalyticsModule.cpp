@@ -20,7 +20,7 @@ void AdsAnalyticsModule::Describe(TypeBuilder<AdsAnalyticsModule>& type) {
 }
 
 void AdsAnalyticsModule::RegisterListeners() {
-    AGame::WhenService<IAds>()->Then(Bind<&AdsAnalyticsModule::ListenTo>(this));
+    AGame::OnServiceWeak<IAds>(Bind<&AdsAnalyticsModule::ListenTo>(this));
 }
 
 void AdsAnalyticsModule::ListenTo(Ref<IAds> ads) {

@@ -142,7 +142,7 @@ void AOfferWallManager::AllowAsyncCreditUpdates(bool isAllowed) {
 }
 
 void AOfferWallManager::ListenWhenPossible() {
-    AGame::WhenService<IAds>()->Then(Bind<&AOfferWallManager::Listen>(this));
+    AGame::OnServiceWeak<IAds>(Bind<&AOfferWallManager::Listen>(this));
 }
 
 void AOfferWallManager::Listen(Ref<IAds> ads) {

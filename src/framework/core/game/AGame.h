@@ -8,7 +8,7 @@
 //
 // A service is found only by the exact type under which it was registered, usually its interface:
 //   if (const auto ads = AGame::Service<IAds>()) ...
-//   AGame::WhenService<IAds>()->Then(Bind<&Shop::OnAdsReady>(this));
+//   AGame::OnServiceWeak<IAds>(Bind<&Shop::OnAdsReady>(this));
 //   const auto ads = co_await AGame::WaitForService<IAds>();
 
 #include "engine/base/OrderedMap.h"

@@ -25,7 +25,7 @@ public:
 protected:
     void Initialize() override {
         TModule::Initialize();
-        AGame::WhenService<IInventoryEquipmentSetsModule>()->Then(Bind<&WithCardSlots::RegisterSet>(this));
+        AGame::OnServiceWeak<IInventoryEquipmentSetsModule>(Bind<&WithCardSlots::RegisterSet>(this));
     }
 
     void HandleCardRemoved(const Ref<Card>& card) override {

@@ -52,7 +52,7 @@ void BattlePassSeasonModule::Initialize() {
     SaveData()->InitializeTrackData(TrackDefinitions(), *Template_);
     isInitialized_ = true;
     UpdateBadges();
-    AGame::AddOnServiceCallback<SeasonalityManager>(&AddPassAnalytics);
+    AGame::WhenService<SeasonalityManager>()->Then(&AddPassAnalytics);
 }
 
 void BattlePassSeasonModule::ListenToPoints() {

@@ -15,7 +15,7 @@ void ARemoteConfigOstrelUpdater::PlayModeEnded() {
 }
 
 void ARemoteConfigOstrelUpdater::AwaitManager() {
-    AGame::WhenServiceWeak<RemoteDataManager>()->Then(Bind<&ARemoteConfigOstrelUpdater::OnManager>(this));
+    AGame::OnServiceWeak<RemoteDataManager>(Bind<&ARemoteConfigOstrelUpdater::OnManager>(this));
 }
 
 void ARemoteConfigOstrelUpdater::OnManager(Ref<RemoteDataManager> manager) {

@@ -14,7 +14,7 @@ void IAPCompletedSyncTrigger::Describe(TypeBuilder<IAPCompletedSyncTrigger>& typ
 
 void IAPCompletedSyncTrigger::Register() {
     CancelWaits();
-    AGame::AddOnServiceCallback<IPurchasingManager>(Bind<&IAPCompletedSyncTrigger::Watch>(this));
+    AGame::OnServiceWeak<IPurchasingManager>(Bind<&IAPCompletedSyncTrigger::Watch>(this));
 }
 
 void IAPCompletedSyncTrigger::Watch(Ref<IPurchasingManager> purchasing) {
@@ -27,7 +27,7 @@ void IAPCompletedSyncTrigger::OnPurchaseResult(Ref<StoreProduct>, bool purchased
 }
 
 void IAPCompletedSyncTrigger::Unregister() {
-    AGame::RemoveOnServiceCallback<IPurchasingManager>(Bind<&IAPCompletedSyncTrigger::Watch>(this));
+    AGame::CancelOnServiceWeak<IPurchasingManager>(Bind<&IAPCompletedSyncTrigger::Watch>(this));
     if (const auto purchasing = AGame::Service<IPurchasingManager>())
         purchasing->OnPurchaseResultEvent().Remove(Bind<&IAPCompletedSyncTrigger::OnPurchaseResult>(this));
 }

@@ -8,7 +8,7 @@ namespace Qorv {
 REGISTER_TYPE_AS("ReachedRetentionRequirement", ReachedRetentionRequirement);
 
 void ReachedRetentionRequirement::RegisterListeners() {
-    AGame::AddOnServiceCallback<RetentionManager>(Bind<&ReachedRetentionRequirement::Listen>(this));
+    AGame::OnServiceWeak<RetentionManager>(Bind<&ReachedRetentionRequirement::Listen>(this));
 }
 
 void ReachedRetentionRequirement::Listen(Ref<RetentionManager> manager) {
@@ -19,7 +19,7 @@ void ReachedRetentionRequirement::UnregisterListeners() {
     if (const auto manager = AGame::Service<RetentionManager>())
         manager->RetentionChanged().RemoveListener(Bind<&ARequirement::DispatchStateChanged>(this));
     else
-        AGame::RemoveOnServiceCallback<RetentionManager>(Bind<&ReachedRetentionRequirement::Listen>(this));
+        AGame::CancelOnServiceWeak<RetentionManager>(Bind<&ReachedRetentionRequirement::Listen>(this));
 }
 
 bool ReachedRetentionRequirement::TryGetValue(int& day) const {

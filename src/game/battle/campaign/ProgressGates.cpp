@@ -28,7 +28,7 @@ REGISTER_TYPE_AS("TimelineIndexCond", TimelineIndexCondition);
 REGISTER_TYPE_AS("UnUnlCond", UnitUnlockedCondition);
 
 template <class Base> void ACampaignRequirement<Base>::RegisterListeners() {
-    AGame::AddOnServiceCallback<ProgressManager>(Bind<&ACampaignRequirement::Listen>(this));
+    AGame::OnServiceWeak<ProgressManager>(Bind<&ACampaignRequirement::Listen>(this));
 }
 
 template <class Base> void ACampaignRequirement<Base>::Listen(Ref<ProgressManager> manager) {
@@ -38,7 +38,7 @@ template <class Base> void ACampaignRequirement<Base>::Listen(Ref<ProgressManage
 
 template <class Base> void ACampaignRequirement<Base>::UnregisterListeners() {
     const auto manager = AGame::Service<ProgressManager>();
-    if (!manager) return AGame::RemoveOnServiceCallback<ProgressManager>(Bind<&ACampaignRequirement::Listen>(this));
+    if (!manager) return AGame::CancelOnServiceWeak<ProgressManager>(Bind<&ACampaignRequirement::Listen>(this));
     for (Signal<>* signal : SignalsOf(*manager->CampaignGameplayPreset()))
         signal->RemoveListener(Bind<&ARequirement::DispatchStateChanged>(this));
 }
@@ -98,7 +98,7 @@ void GamesPlayedRequirement::Describe(TypeBuilder<GamesPlayedRequirement>& type)
 }
 
 void GamesPlayedRequirement::RegisterListeners() {
-    AGame::AddOnServiceCallback<ProgressManager>(Bind<&GamesPlayedRequirement::Listen>(this));
+    AGame::OnServiceWeak<ProgressManager>(Bind<&GamesPlayedRequirement::Listen>(this));
 }
 
 void GamesPlayedRequirement::Listen(Ref<ProgressManager> manager) {
@@ -107,7 +107,7 @@ void GamesPlayedRequirement::Listen(Ref<ProgressManager> manager) {
 
 void GamesPlayedRequirement::UnregisterListeners() {
     const auto manager = AGame::Service<ProgressManager>();
-    if (!manager) return AGame::RemoveOnServiceCallback<ProgressManager>(Bind<&GamesPlayedRequirement::Listen>(this));
+    if (!manager) return AGame::CancelOnServiceWeak<ProgressManager>(Bind<&GamesPlayedRequirement::Listen>(this));
     GamesPlayedChanged(*manager).Remove(Bind<&GamesPlayedRequirement::OnGamePlayed>(this));
 }
 

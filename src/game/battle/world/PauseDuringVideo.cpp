@@ -10,7 +10,7 @@ namespace Entities {
 REGISTER_TYPE(PauseDuringVideo);
 
 void PauseDuringVideo::OnCreate() {
-    AGame::AddOnServiceCallback<IAds>(Bind<&PauseDuringVideo::ListenTo>(this));
+    AGame::OnServiceWeak<IAds>(Bind<&PauseDuringVideo::ListenTo>(this));
 }
 
 void PauseDuringVideo::ListenTo(const Ref<IAds>& ads) {

@@ -15,7 +15,7 @@ void HasEnoughCurrencyRequirement::Describe(TypeBuilder<HasEnoughCurrencyRequire
 }
 
 void HasEnoughCurrencyRequirement::RegisterListeners() {
-    AGame::AddOnServiceCallback<ICurrencyManager>(Bind<&HasEnoughCurrencyRequirement::Listen>(this));
+    AGame::OnServiceWeak<ICurrencyManager>(Bind<&HasEnoughCurrencyRequirement::Listen>(this));
 }
 
 void HasEnoughCurrencyRequirement::Listen(Ref<ICurrencyManager> manager) {
@@ -25,7 +25,7 @@ void HasEnoughCurrencyRequirement::Listen(Ref<ICurrencyManager> manager) {
 void HasEnoughCurrencyRequirement::UnregisterListeners() {
     using Self = HasEnoughCurrencyRequirement;
     const auto manager = AGame::Service<ICurrencyManager>();
-    if (!manager) return AGame::RemoveOnServiceCallback<ICurrencyManager>(Bind<&Self::Listen>(this));
+    if (!manager) return AGame::CancelOnServiceWeak<ICurrencyManager>(Bind<&Self::Listen>(this));
     manager->SignalOnCurrencyChange().RemoveListener(Bind<&Self::OnCurrencyChanged>(this));
 }
 

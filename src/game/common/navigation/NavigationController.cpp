@@ -17,7 +17,7 @@ void NavigationController::Describe(TypeBuilder<NavigationController>& type) {
 }
 
 void NavigationController::OnCreate() {
-    AGame::WhenService<ScreenManager>()->Then(Bind<&NavigationController::OnScreenManagerReady>(this));
+    AGame::OnServiceWeak<ScreenManager>(Bind<&NavigationController::OnScreenManagerReady>(this));
     for (const Ref<NavigationButton>& button : Buttons_)
         button->ButtonClicked().AddListener(Bind<&NavigationController::OnButtonClicked>(this));
 }

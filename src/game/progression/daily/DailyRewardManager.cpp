@@ -56,7 +56,7 @@ Task<> DailyRewardManager::LoadRoutine(Action<float>) {
 
     if (CheckFirstDay()) StartFirstDayDelay();
     if (!TimerListener_->IsRunning()) RestartTimer();
-    AGame::AddOnServiceCallback<QuestManager>(Bind<&DailyRewardManager::WatchQuests>(this));
+    AGame::OnServiceWeak<QuestManager>(Bind<&DailyRewardManager::WatchQuests>(this));
     co_return;
 }
 

@@ -35,7 +35,7 @@ void UpsellingManager::Describe(TypeBuilder<UpsellingManager>& type) {
 }
 
 Task<> UpsellingManager::LoadRoutine(Action<float> progress) {
-    AGame::WhenService<ITimerManager>()->Then(Bind<&UpsellingManager::KeepTimers>(this));
+    AGame::OnServiceWeak<ITimerManager>(Bind<&UpsellingManager::KeepTimers>(this));
     displayedOffersIndexes_.assign(UpsellingDataConfig_->CooldownOffers.size(), 0);
     random_->InitState(TimerUtils::Now().Second());
     co_return;

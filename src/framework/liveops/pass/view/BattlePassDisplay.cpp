@@ -43,7 +43,7 @@ void BattlePassDisplay::MigrateSwitchers() {
 
 void BattlePassDisplay::OnCreate() {
     AViewBehaviour::OnCreate();
-    AGame::AddOnServiceCallback<SeasonalityManager>(Bind<&BattlePassDisplay::OnSeasonsReady>(this));
+    AGame::OnServiceWeak<SeasonalityManager>(Bind<&BattlePassDisplay::OnSeasonsReady>(this));
 }
 
 void BattlePassDisplay::OnSeasonsReady(Ref<SeasonalityManager> seasons) {

@@ -14,7 +14,7 @@ void SpeedupUnlockedRequirement::Describe(TypeBuilder<SpeedupUnlockedRequirement
 }
 
 void SpeedupUnlockedRequirement::RegisterListeners() {
-    AGame::AddOnServiceCallback<SpeedupManager>(Bind<&SpeedupUnlockedRequirement::Listen>(this));
+    AGame::OnServiceWeak<SpeedupManager>(Bind<&SpeedupUnlockedRequirement::Listen>(this));
 }
 
 void SpeedupUnlockedRequirement::Listen(Ref<SpeedupManager> manager) {
@@ -25,7 +25,7 @@ void SpeedupUnlockedRequirement::UnregisterListeners() {
     if (const auto manager = AGame::Service<SpeedupManager>())
         manager->OnSpeedupUnlocked().Remove(Bind<&ARequirement::DispatchStateChanged>(this));
     else
-        AGame::RemoveOnServiceCallback<SpeedupManager>(Bind<&SpeedupUnlockedRequirement::Listen>(this));
+        AGame::CancelOnServiceWeak<SpeedupManager>(Bind<&SpeedupUnlockedRequirement::Listen>(this));
 }
 
 void SpeedupUnlockedRequirement::Evaluate(bool& isRequirementMet, float& requirementProgress) const {

@@ -16,7 +16,7 @@ void CurrencySyncTrigger::Describe(TypeBuilder<CurrencySyncTrigger>& type) {
 
 void CurrencySyncTrigger::Register() {
     TryCancelWaitingRoutine();
-    AGame::AddOnServiceCallback<ICurrencyManager>(Bind<&CurrencySyncTrigger::Watch>(this));
+    AGame::OnServiceWeak<ICurrencyManager>(Bind<&CurrencySyncTrigger::Watch>(this));
 }
 
 void CurrencySyncTrigger::Watch(Ref<ICurrencyManager> currencies) {
@@ -28,7 +28,7 @@ void CurrencySyncTrigger::OnCurrencyChanged(ACurrencyPocket<>& pocket, const ICu
 }
 
 void CurrencySyncTrigger::Unregister() {
-    AGame::RemoveOnServiceCallback<ICurrencyManager>(Bind<&CurrencySyncTrigger::Watch>(this));
+    AGame::CancelOnServiceWeak<ICurrencyManager>(Bind<&CurrencySyncTrigger::Watch>(this));
     if (const auto currencies = AGame::Service<ICurrencyManager>())
         currencies->SignalOnCurrencyChange().RemoveListener(Bind<&CurrencySyncTrigger::OnCurrencyChanged>(this));
 }

@@ -17,8 +17,8 @@ void EquipmentSyncTrigger::Describe(TypeBuilder<EquipmentSyncTrigger>& type) {
 
 void EquipmentSyncTrigger::Register() {
     TryCancelWaitingRoutine();
-    AGame::AddOnServiceCallback<IInventoryManager>(Bind<&EquipmentSyncTrigger::WatchInventory>(this));
-    AGame::AddOnServiceCallback<ScreenManager>(Bind<&EquipmentSyncTrigger::WatchScreens>(this));
+    AGame::OnServiceWeak<IInventoryManager>(Bind<&EquipmentSyncTrigger::WatchInventory>(this));
+    AGame::OnServiceWeak<ScreenManager>(Bind<&EquipmentSyncTrigger::WatchScreens>(this));
 }
 
 void EquipmentSyncTrigger::WatchInventory(Ref<IInventoryManager> inventory) {
@@ -36,8 +36,8 @@ void EquipmentSyncTrigger::OnScreenChanged(Ref<IScreenDefinition>) {
 }
 
 void EquipmentSyncTrigger::Unregister() {
-    AGame::RemoveOnServiceCallback<IInventoryManager>(Bind<&EquipmentSyncTrigger::WatchInventory>(this));
-    AGame::RemoveOnServiceCallback<ScreenManager>(Bind<&EquipmentSyncTrigger::WatchScreens>(this));
+    AGame::CancelOnServiceWeak<IInventoryManager>(Bind<&EquipmentSyncTrigger::WatchInventory>(this));
+    AGame::CancelOnServiceWeak<ScreenManager>(Bind<&EquipmentSyncTrigger::WatchScreens>(this));
     if (const auto inventory = AGame::Service<IInventoryManager>())
         inventory->InventoryChangedSignal().RemoveEOFListener(Bind<&EquipmentSyncTrigger::OnEquipmentChanged>(this));
     if (const auto screens = AGame::Service<ScreenManager>())

@@ -33,8 +33,8 @@ void MakePurchasesAchievementInstance::Describe(TypeBuilder<MakePurchasesAchieve
 }
 
 void MakePurchasesAchievementInstance::RegisterListeners() {
-    AGame::AddOnServiceCallback<OfferManager>(Bind<&MakePurchasesAchievementInstance::ListenToOffers>(this));
-    AGame::AddOnServiceCallback<IPurchasingManager>(Bind<&MakePurchasesAchievementInstance::ListenToStore>(this));
+    AGame::OnServiceWeak<OfferManager>(Bind<&MakePurchasesAchievementInstance::ListenToOffers>(this));
+    AGame::OnServiceWeak<IPurchasingManager>(Bind<&MakePurchasesAchievementInstance::ListenToStore>(this));
 }
 
 void MakePurchasesAchievementInstance::ListenToOffers(Ref<OfferManager> offers) {
@@ -59,8 +59,8 @@ void MakePurchasesAchievementInstance::OnPurchaseResult(const Ref<StoreProduct>&
 
 void MakePurchasesAchievementInstance::UnRegisterListeners() {
     using Self = MakePurchasesAchievementInstance;
-    AGame::RemoveOnServiceCallback<OfferManager>(Bind<&Self::ListenToOffers>(this));
-    AGame::RemoveOnServiceCallback<IPurchasingManager>(Bind<&Self::ListenToStore>(this));
+    AGame::CancelOnServiceWeak<OfferManager>(Bind<&Self::ListenToOffers>(this));
+    AGame::CancelOnServiceWeak<IPurchasingManager>(Bind<&Self::ListenToStore>(this));
     if (const auto offers = AGame::Service<OfferManager>())
         offers->OfferPurchased().RemoveListener(Bind<&Self::OnOfferPurchased>(this));
     if (const auto store = AGame::Service<IPurchasingManager>())

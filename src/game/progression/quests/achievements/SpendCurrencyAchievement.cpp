@@ -29,7 +29,7 @@ void SpendCurrencyAchievementInstance::Describe(TypeBuilder<SpendCurrencyAchieve
 }
 
 void SpendCurrencyAchievementInstance::RegisterListeners() {
-    AGame::AddOnServiceCallback<ICurrencyManager>(Bind<&SpendCurrencyAchievementInstance::ListenToWallet>(this));
+    AGame::OnServiceWeak<ICurrencyManager>(Bind<&SpendCurrencyAchievementInstance::ListenToWallet>(this));
 }
 
 void SpendCurrencyAchievementInstance::ListenToWallet(Ref<ICurrencyManager> currencies) {
@@ -43,7 +43,7 @@ void SpendCurrencyAchievementInstance::OnCurrencyChange(ACurrencyPocket<>& pocke
 }
 
 void SpendCurrencyAchievementInstance::UnRegisterListeners() {
-    AGame::RemoveOnServiceCallback<ICurrencyManager>(Bind<&SpendCurrencyAchievementInstance::ListenToWallet>(this));
+    AGame::CancelOnServiceWeak<ICurrencyManager>(Bind<&SpendCurrencyAchievementInstance::ListenToWallet>(this));
     if (const auto currencies = AGame::Service<ICurrencyManager>())
         currencies->SignalOnCurrencyChange().RemoveListener(
             Bind<&SpendCurrencyAchievementInstance::OnCurrencyChange>(this));

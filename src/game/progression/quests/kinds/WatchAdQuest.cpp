@@ -24,8 +24,8 @@ void WatchAdQuestInstance::Describe(TypeBuilder<WatchAdQuestInstance>& type) {
 }
 
 void WatchAdQuestInstance::RegisterListeners() {
-    AGame::AddOnServiceCallback<IAds>(Bind<&WatchAdQuestInstance::ListenToVideos>(this));
-    AGame::AddOnServiceCallback<SkipitsManager>(Bind<&WatchAdQuestInstance::ListenToTickets>(this));
+    AGame::OnServiceWeak<IAds>(Bind<&WatchAdQuestInstance::ListenToVideos>(this));
+    AGame::OnServiceWeak<SkipitsManager>(Bind<&WatchAdQuestInstance::ListenToTickets>(this));
 }
 
 void WatchAdQuestInstance::ListenToVideos(Ref<IAds> ads) {
@@ -37,8 +37,8 @@ void WatchAdQuestInstance::ListenToTickets(Ref<SkipitsManager> skipits) {
 }
 
 void WatchAdQuestInstance::UnRegisterListeners() {
-    AGame::RemoveOnServiceCallback<IAds>(Bind<&WatchAdQuestInstance::ListenToVideos>(this));
-    AGame::RemoveOnServiceCallback<SkipitsManager>(Bind<&WatchAdQuestInstance::ListenToTickets>(this));
+    AGame::CancelOnServiceWeak<IAds>(Bind<&WatchAdQuestInstance::ListenToVideos>(this));
+    AGame::CancelOnServiceWeak<SkipitsManager>(Bind<&WatchAdQuestInstance::ListenToTickets>(this));
     if (const auto ads = AGame::Service<IAds>())
         ads->OnRewardedVideoCompletedSignal().RemoveListener(Bind<&WatchAdQuestInstance::OnVideoCompleted>(this));
     if (const auto skipits = AGame::Service<SkipitsManager>())

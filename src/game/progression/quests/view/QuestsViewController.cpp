@@ -15,7 +15,7 @@ void QuestsViewController::Describe(TypeBuilder<QuestsViewController>& type) {
 
 void QuestsViewController::OnCreate() {
     AViewBehaviour::OnCreate();
-    AGame::AddOnServiceCallback<QuestManager>(Bind<&QuestsViewController::OnQuestManager>(this));
+    AGame::OnServiceWeak<QuestManager>(Bind<&QuestsViewController::OnQuestManager>(this));
 }
 
 void QuestsViewController::OnQuestManager(Ref<QuestManager> manager) {
