@@ -1,3 +1,4 @@
+#include "engine/async/HappensWithin.h"
 #include "testing/TestWorld.h"
 
 #include <gmock/gmock.h>
@@ -125,6 +126,24 @@ TEST(Task, CancellingEndsTheWaitInsideTheCallAndIsNoError) {
     cancellation.Cancel();
     EXPECT_THROW(task.Result(), OperationCanceledException);
     world.RunSeconds(6);
+}
+
+TEST(Task, AWaitWithADeadlineTellsWhetherItHappenedInTime) {
+    TestWorld world;
+    bool hasHappened = false;
+    const auto wait = [&] { return HappensWithin(2, [&] { return hasHappened; }); };
+
+    const Task<bool> late = wait();
+    world.RunSeconds(1);
+    EXPECT_FALSE(late.IsDone());
+    world.RunSeconds(1.5);
+    EXPECT_FALSE(late.Result());
+
+    const Task<bool> inTime = wait();
+    hasHappened = true;
+    world.RunFrames(2);
+    EXPECT_TRUE(inTime.Result());
+    EXPECT_TRUE(wait().IsDone());
 }
 
 TEST(Task, WhenAllFailsAtTheFirstFailureAndLogsTheLaterOnes) {

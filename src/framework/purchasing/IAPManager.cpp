@@ -6,7 +6,8 @@
 #include "framework/purchasing/catalog/CustomProductCatalog.h"
 #include "framework/purchasing/catalog/PurchasingUtils.h"
 #include "framework/purchasing/history/PurchasingHistorySaveData.h"
-#include "framework/view/windows/WindowManager.h"
+#include "framework/view/windows/OpenWindowAndWait.h"
+#include "framework/view/windows/WindowDefinition.h"
 
 #include <algorithm>
 
@@ -177,8 +178,7 @@ void IAPManager::OnInitializeFailed(InitializationFailureReason reason, const st
 }
 
 void IAPManager::OnBillingServiceDisconnected() {
-    const Ref<WindowManager> windows = AGame::Service<WindowManager>();
-    if (windows && MissingAccountInfoWindow_) windows->OpenWindowOnRoot(MissingAccountInfoWindow_, MissingAccountText_);
+    TryOpenWindow(MissingAccountInfoWindow_, MissingAccountText_);
 }
 
 void IAPManager::HandleAppleEntitlementsRevoked(const std::vector<Ref<StoreProduct>>& products) {

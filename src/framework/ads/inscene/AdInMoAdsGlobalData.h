@@ -1,6 +1,7 @@
 #pragma once
 // The keys under which the in-scene network knows the game, and each of its advertising surfaces.
 
+#include "engine/base/Strings.h"
 #include "framework/ads/inscene/AdInMoPlacementReference.h"
 #include "framework/data/definitions/GlobalData.h"
 
@@ -30,7 +31,7 @@ public:
     static void Describe(TypeBuilder<AdInMoAdsGlobalData>& type);
 
     const std::string& GameKey() const { return GameKey_; }
-    bool HasGameKey() const { return GameKey_.find_first_not_of(" \t\r\n") != std::string::npos; }
+    bool HasGameKey() const { return !Strings::IsBlank(GameKey_); }
     AdInMoPlacementsDictionary& PlacementKeys() { return PlacementKeys_; }
 
 private:

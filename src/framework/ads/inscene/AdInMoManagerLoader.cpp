@@ -1,6 +1,7 @@
 #include "framework/ads/inscene/AdInMoManagerLoader.h"
 
 #include "engine/assets/Instantiate.h"
+#include "engine/async/HappensWithin.h"
 #include "engine/reflection/Describe.h"
 #include "framework/ads/inscene/AdInMoAdsGlobalData.h"
 #include "framework/ads/managers/BaseAdsManager.h"
@@ -22,15 +23,8 @@ Task<> AdInMoManagerLoader::LoadRoutine(Action<float>) {
     co_await Wait::NextFrame();
     if (IsDestroyed()) co_return;
     SetUpNetwork();
-
-    const double deadline = Time::UnscaledNow() + LongestWaitSeconds;
-    while (!IsDestroyed() && !network_->IsReady()) {
-        if (Time::UnscaledNow() >= deadline) {
-            Debug::LogWarning(Log::I(this) + "The network hasn't answered yet. The game starts without its posters.");
-            co_return;
-        }
-        co_await Wait::NextFrame();
-    }
+    if (!co_await HappensWithin(LongestWaitSeconds, [this] { return IsDestroyed() || network_->IsReady(); }))
+        Debug::LogWarning(Log::I(this) + "The network hasn't answered yet. The game starts without its posters.");
 }
 
 void AdInMoManagerLoader::SetUpNetwork() {
@@ -40,7 +34,7 @@ void AdInMoManagerLoader::SetUpNetwork() {
         network_->SetGameKey(data->GameKey());
     network_->OnPauseGame = Bind<&AdInMoManagerLoader::CallbackPauseGame>(this);
     network_->OnResumeGame = Bind<&AdInMoManagerLoader::CallbackResumeGame>(this);
-    AGame::WhenService<IPurchasingManager>()->Then(Bind<&AdInMoManagerLoader::ConnectStore>(this));
+    AGame::OnServiceWeak<IPurchasingManager>(Bind<&AdInMoManagerLoader::ConnectStore>(this));
 }
 
 void AdInMoManagerLoader::ConnectStore(Ref<IPurchasingManager> purchasing) {

@@ -1,5 +1,6 @@
 #include "framework/ads/mediation/ApplovinMaxAdverts.h"
 
+#include "engine/async/HappensWithin.h"
 #include "engine/reflection/Describe.h"
 #include "framework/ads/mediation/formats/AMediationFormat.h"
 #include "framework/utils/logging/Debug.h"
@@ -9,23 +10,15 @@ namespace Qorv {
 REGISTER_TYPE(ApplovinMaxAdverts);
 
 void ApplovinMaxAdverts::Describe(TypeBuilder<ApplovinMaxAdverts>& type) {
-    type.Base<AAdverts>();
+    type.Base<ANetworkAdverts>();
     type.Field("SDKKey", &ApplovinMaxAdverts::SDKKey_);
     type.Field("InitializeOnLoad", &ApplovinMaxAdverts::InitializeOnLoad_).Was("InitializeOnStart");
-    type.Field("CustomUserID", &ApplovinMaxAdverts::CustomUserID_);
 }
 
 Task<> ApplovinMaxAdverts::Load(Action<float>) {
     if (InitializeOnLoad_) Initialize();
-
-    const double deadline = Time::UnscaledNow() + LongestWaitSeconds;
-    while (!isInitialized_ && !IsDestroyed()) {
-        if (Time::UnscaledNow() >= deadline) {
-            Debug::LogWarning(Log::I(this) + "The network hasn't answered yet. The game starts without its adverts.");
-            co_return;
-        }
-        co_await Wait::NextFrame();
-    }
+    if (!co_await HappensWithin(LongestWaitSeconds, [this] { return IsInitialized() || IsDestroyed(); }))
+        Debug::LogWarning(Log::I(this) + "The network hasn't answered yet. The game starts without its adverts.");
 }
 
 void ApplovinMaxAdverts::Initialize() {
@@ -39,18 +32,13 @@ void ApplovinMaxAdverts::Initialize() {
     network.Initialize();
 }
 
-std::optional<std::string> ApplovinMaxAdverts::CustomUserID() const {
-    return CustomUserID_ ? std::optional(CustomUserID_->GetValue()) : std::nullopt;
-}
-
 void ApplovinMaxAdverts::InitializeAds(const MediationConfiguration&) {
     InitializeFormat<IAppOpenAds>();
     InitializeFormat<IBannerAds>();
     InitializeFormat<IInterstitialAds>();
     InitializeFormat<IRewardedVideoAds>();
     InitializeFormat<IRewardedInterstitialAds>();
-    isInitialized_ = true;
-    onInitialized_.Invoke();
+    FinishInitializing();
 }
 
 // A disabled format is started too, although the ads service doesn't see it.
@@ -59,7 +47,7 @@ template <class TFormat> void ApplovinMaxAdverts::InitializeFormat() const {
 }
 
 void ApplovinMaxAdverts::IsVideoMuted(bool isMuted) {
-    if (!isInitialized_) Debug::LogError("[ApplovinMaxAdverts] IsVideoMuted can be set only after initialization");
+    if (!IsInitialized()) Debug::LogError("[ApplovinMaxAdverts] IsVideoMuted can be set only after initialization");
     MediationNetwork().IsMuted(isMuted);
 }
 

@@ -1,13 +1,12 @@
 #pragma once
 // The adapter of the mediation network. It starts the network once, and when that is ready, the formats beside it.
 
-#include "framework/ads/adapters/AAdverts.h"
+#include "framework/ads/adapters/ANetworkAdverts.h"
 #include "framework/ads/mediation/IMediationNetwork.h"
-#include "framework/data/variables/AVariable.h"
 
 namespace Qorv {
 
-class ApplovinMaxAdverts : public AAdverts {
+class ApplovinMaxAdverts : public ANetworkAdverts {
 public:
     // In real time. Start-up then goes on without adverts, and a late answer still starts the formats.
     static constexpr double LongestWaitSeconds = 5;
@@ -17,12 +16,7 @@ public:
     Task<> Load(Action<float> progressCallback) override;
     virtual void Initialize();
 
-    bool IsInitialized() const { return isInitialized_; }
-    // Raised once, after the formats have been started.
-    Event<>& OnInitialized() { return onInitialized_; }
-
     const std::string& SDKKey() const { return SDKKey_; }
-    std::optional<std::string> CustomUserID() const;
 
     bool IsVideoMuted() const { return MediationNetwork().IsMuted(); }
     void IsVideoMuted(bool isMuted);
@@ -44,11 +38,8 @@ private:
 
     std::string SDKKey_;
     bool InitializeOnLoad_ = false;
-    Ref<AVariable<std::string>> CustomUserID_;
 
     bool hasStartedInitializing_ = false;
-    bool isInitialized_ = false;
-    Event<> onInitialized_;
 };
 
 } // namespace Qorv

@@ -3,7 +3,7 @@
 #include "framework/core/game/AGame.h"
 #include "framework/currency/definitions/CurrencyDefinition.h"
 #include "framework/rewards/currency/CurrencyRewardsExtensionMethods.h"
-#include "framework/rewards/model/RewardInstances.h"
+#include "framework/rewards/model/RewardUtils.h"
 #include "framework/utils/logging/Debug.h"
 
 namespace Qorv::OfferWallCurrencyExtensions {
@@ -43,10 +43,9 @@ bool TryCollectRewards(const OfferWallCurrencyUpdates& updates,
     for (const OfferWallCurrencyUpdate& update : updates)
         if (const auto part = rewardOf(update)) parts.push_back(part);
 
-    reward = nullptr;
-    if (parts.size() == 1) reward = parts.front();
-    if (parts.size() > 1) reward = New<MultiRewardInstance>(parts);
-    return parts.size() == updates.size();
+    const bool areAllNew = parts.size() == updates.size();
+    reward = parts.empty() ? nullptr : RewardUtils::SingleOrMulti(std::move(parts));
+    return areAllNew;
 }
 
 } // namespace Qorv::OfferWallCurrencyExtensions

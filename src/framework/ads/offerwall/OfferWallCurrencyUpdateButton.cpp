@@ -3,7 +3,8 @@
 #include "engine/reflection/Describe.h"
 #include "framework/ads/offerwall/OfferWallCurrencyExtensions.h"
 #include "framework/currency/pockets/CurrencyChange.h"
-#include "framework/view/windows/WindowManager.h"
+#include "framework/view/windows/OpenWindowAndWait.h"
+#include "framework/view/windows/WindowDefinition.h"
 
 namespace Qorv {
 
@@ -22,8 +23,8 @@ void OfferWallCurrencyUpdateButton::OnRewardReceived(const Ref<IRewardInstance>&
     if (!ClaimRewardWindow) {
         for (const auto& update : *updates)
             update->Animate(OfferWallCurrencyExtensions::FlyInSource);
-    } else if (const auto windows = AGame::Service<WindowManager>()) {
-        windows->OpenWindowOnRoot(ClaimRewardWindow, reward);
+    } else {
+        TryOpenWindow(ClaimRewardWindow, reward);
     }
 }
 

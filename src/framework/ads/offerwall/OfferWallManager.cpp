@@ -5,7 +5,8 @@
 #include "framework/rewards/currency/CurrencyRewardsExtensionMethods.h"
 #include "framework/rewards/currency/GlobalCurrencyClaimer.h"
 #include "framework/utils/logging/Debug.h"
-#include "framework/view/windows/WindowManager.h"
+#include "framework/view/windows/OpenWindowAndWait.h"
+#include "framework/view/windows/WindowDefinition.h"
 
 namespace Qorv {
 
@@ -20,8 +21,8 @@ void OfferWallManager::OnRewardReceived(const Ref<IRewardInstance>& reward, cons
     if (!TryClaimReward(reward, customWalletID)) return;
     if (!ClaimRewardWindow_)
         CurrencyRewardsExtensionMethods::AnimateClaimedCurrencies(reward, OfferWallCurrencyExtensions::FlyInSource);
-    else if (const auto windows = AGame::Service<WindowManager>())
-        windows->OpenWindowOnRoot(ClaimRewardWindow_, reward);
+    else
+        TryOpenWindow(ClaimRewardWindow_, reward);
 }
 
 bool OfferWallManager::TryClaimReward(const Ref<IRewardInstance>& reward, const std::string& customWalletID) {

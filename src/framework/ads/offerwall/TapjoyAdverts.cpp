@@ -19,12 +19,11 @@ IOfferWallNetwork::Status PrivacyStatusOf(bool flag) {
 REGISTER_TYPE(TapjoyAdverts);
 
 void TapjoyAdverts::Describe(TypeBuilder<TapjoyAdverts>& type) {
-    type.Base<AAdverts>();
+    type.Base<ANetworkAdverts>();
     type.Field("AndroidAppKey", &TapjoyAdverts::AndroidAppKey_);
     type.Field("IOSAppKey", &TapjoyAdverts::IOSAppKey_);
     type.Field("TrackIAPs", &TapjoyAdverts::TrackIAPs_);
     type.Field("InitializeOnStart", &TapjoyAdverts::InitializeOnStart_);
-    type.Field("CustomUserID", &TapjoyAdverts::CustomUserID_);
 }
 
 void TapjoyAdverts::OnCreate() {
@@ -49,10 +48,6 @@ void TapjoyAdverts::Initialize() {
     OfferWallNetwork().Connect(AndroidAppKey_, options);
 }
 
-std::optional<std::string> TapjoyAdverts::CustomUserID() const {
-    return CustomUserID_ ? std::optional(CustomUserID_->GetValue()) : std::nullopt;
-}
-
 void TapjoyAdverts::OnConnected() {
     if (!initializeCalled_) SetUserID(CustomUserID().value_or(""));
     const bool hasConsent = ConsentManager::PersonalizedAdsConsentReceived();
@@ -60,8 +55,7 @@ void TapjoyAdverts::OnConnected() {
     if (TrackIAPs_ && hasConsent)
         AGame::OnServiceWeak<IPurchasingManager>(Bind<&TapjoyAdverts::ListenToPurchases>(this));
     if (const auto wall = OfferWall().As<TapjoyOfferWallAds>()) wall->Initialize();
-    isInitialized_ = true;
-    onInitialized_.Invoke();
+    FinishInitializing();
 }
 
 void TapjoyAdverts::SetUserID(const std::string& userID) {

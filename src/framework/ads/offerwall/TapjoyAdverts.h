@@ -2,26 +2,21 @@
 // The adapter of the offer wall's network. It connects, passes on the player's consent and ID, starts the wall beside
 // it, and reports store purchases if the player has agreed. Start-up doesn't wait for it, and it never tries again.
 
-#include "framework/ads/adapters/AAdverts.h"
-#include "framework/data/variables/AVariable.h"
+#include "framework/ads/adapters/ANetworkAdverts.h"
 
 namespace Qorv {
 
 class IPurchasingManager;
 struct StoreProduct;
 
-class TapjoyAdverts : public AAdverts {
+class TapjoyAdverts : public ANetworkAdverts {
 public:
     static void Describe(TypeBuilder<TapjoyAdverts>& type);
 
     void Initialize();
-    bool IsInitialized() const { return isInitialized_; }
-    // Raised after each connection.
-    Event<>& OnInitialized() { return onInitialized_; }
 
     const std::string& AndroidAppKey() const { return AndroidAppKey_; }
     const std::string& IOSAppKey() const { return IOSAppKey_; }
-    std::optional<std::string> CustomUserID() const;
 
     // An empty ID is ignored.
     void SetUserID(const std::string& userID);
@@ -45,11 +40,8 @@ private:
     std::string IOSAppKey_;
     bool TrackIAPs_ = true;
     bool InitializeOnStart_ = false;
-    Ref<AVariable<std::string>> CustomUserID_;
 
     bool initializeCalled_ = false;
-    bool isInitialized_ = false;
-    Event<> onInitialized_;
 };
 
 } // namespace Qorv

@@ -1,6 +1,7 @@
 #pragma once
 // The offer wall of its network's adapter. It has two placements: the wall, and a message that takes the wall's place
-// whenever it has content. The network's balance becomes a report in which all is new; the manager knows better.
+// whenever it has content. The network tells only what was earned in all. That is reported as new, and the
+// AOfferWallManager takes off what has been paid.
 
 #include "framework/ads/adapters/AdFormats.h"
 

@@ -9,21 +9,16 @@ namespace Qorv {
 REGISTER_TYPE(IronSourceAdverts);
 
 void IronSourceAdverts::Describe(TypeBuilder<IronSourceAdverts>& type) {
-    type.Base<AAdverts>();
+    type.Base<ANetworkAdverts>();
     type.Field("LoadIdsFromSettings", &IronSourceAdverts::LoadIdsFromSettings_);
     type.Field("AndroidAppKey", &IronSourceAdverts::AndroidAppKey_);
     type.Field("IOSAppKey", &IronSourceAdverts::IOSAppKey_);
     type.Field("InitializeOnStart", &IronSourceAdverts::InitializeOnStart_);
-    type.Field("CustomUserID", &IronSourceAdverts::CustomUserID_);
     type.Field("ShouldTrackNetworkState", &IronSourceAdverts::ShouldTrackNetworkState_);
 }
 
 void IronSourceAdverts::OnStart() {
     if (InitializeOnStart_) Initialize();
-}
-
-std::optional<std::string> IronSourceAdverts::CustomUserID() const {
-    return CustomUserID_ ? std::optional(CustomUserID_->GetValue()) : std::nullopt;
 }
 
 void IronSourceAdverts::WarnOfBeingDisabled() {

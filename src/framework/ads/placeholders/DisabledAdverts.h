@@ -1,13 +1,12 @@
 #pragma once
 // The adapter of a further mediation network, which is switched off: it keeps its settings, and warns when it is used.
 
-#include "framework/ads/adapters/AAdverts.h"
+#include "framework/ads/adapters/ANetworkAdverts.h"
 #include "framework/core/services/ILoadable.h"
-#include "framework/data/variables/AVariable.h"
 
 namespace Qorv {
 
-class IronSourceAdverts : public AAdverts {
+class IronSourceAdverts : public ANetworkAdverts {
 public:
     static void Describe(TypeBuilder<IronSourceAdverts>& type);
 
@@ -18,10 +17,7 @@ public:
 
     const std::string& AndroidAppKey() const { return AndroidAppKey_; }
     const std::string& IOSAppKey() const { return IOSAppKey_; }
-    std::optional<std::string> CustomUserID() const;
     bool ShouldTrackNetworkState() const { return ShouldTrackNetworkState_; }
-    bool IsInitialized() const { return false; }
-    Event<>& OnInitialized() { return onInitialized_; }
 
 protected:
     void OnStart() override;
@@ -31,9 +27,7 @@ private:
     std::string AndroidAppKey_;
     std::string IOSAppKey_;
     bool InitializeOnStart_ = false;
-    Ref<AVariable<std::string>> CustomUserID_;
     bool ShouldTrackNetworkState_ = false;
-    Event<> onInitialized_;
 
     static void WarnOfBeingDisabled();
 };

@@ -40,8 +40,7 @@ void ASecondNetworkFormat::Describe(TypeBuilder<ASecondNetworkFormat>& type) {
 
 void ASecondNetworkFormat::Initialize() {
     if (InitDelay_ <= 0) return FinishInitializing();
-    QuindleExtensions::InvokeAfterTime(
-        this, [this] { FinishInitializing(); }, InitDelay_);
+    QuindleExtensions::InvokeAfterTime(this, Bind<&ASecondNetworkFormat::FinishInitializing>(this), InitDelay_);
 }
 
 void ASecondNetworkFormat::FinishInitializing() {
@@ -59,7 +58,11 @@ std::string ASecondNetworkFormat::GetAdUnitId() const {
 }
 
 void ASecondNetworkFormat::ReloadIfAutomatic() {
-    if (AutoLoad_) LoadUnit(lastUnit_);
+    if (AutoLoad_) LoadLastUnit();
+}
+
+void ASecondNetworkFormat::LoadLastUnit() {
+    LoadUnit(lastUnit_);
 }
 
 void ASecondNetworkFormat::LoadUnit(std::string unit) {
@@ -94,7 +97,7 @@ void ASecondNetworkFormat::OnLoadFailed(const SecondAdError& error) {
     const int delay = retry_.CountFailure();
     Debug::LogWarningFormat("[{0}] {1} load failed, will retry in {2} seconds. Error: {3}: {4}\n{5}", NameInLog(),
                             AdvertInLog(), delay, error.Code, error.Message, error.Cause);
-    if (TryLoadOnFailedShowRequest_) retry_.Schedule(*this, [this] { LoadUnit(lastUnit_); });
+    if (TryLoadOnFailedShowRequest_) retry_.Schedule(*this, Bind<&ASecondNetworkFormat::LoadLastUnit>(this));
 }
 
 void ASecondNetworkFormat::ShowHeldAd() {

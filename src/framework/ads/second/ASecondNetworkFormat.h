@@ -43,6 +43,7 @@ protected:
 
 private:
     void FinishInitializing();
+    void LoadLastUnit();
     void LoadUnit(std::string unit);
     void OnLoadAnswered(const Ref<ASecondAd>& ad, const std::optional<SecondAdError>& error);
     void OnLoadFailed(const SecondAdError& error);

@@ -9,9 +9,8 @@ namespace Qorv {
 REGISTER_TYPE(GoogleMobileAdverts);
 
 void GoogleMobileAdverts::Describe(TypeBuilder<GoogleMobileAdverts>& type) {
-    type.Base<AAdverts>();
+    type.Base<ANetworkAdverts>();
     type.Field("InitializeOnStart", &GoogleMobileAdverts::InitializeOnStart_);
-    type.Field("CustomUserID", &GoogleMobileAdverts::CustomUserID_);
     type.Field("UserIdExtraKeyName", &GoogleMobileAdverts::UserIdExtraKeyName_);
 }
 
@@ -29,12 +28,7 @@ void GoogleMobileAdverts::Initialize() {
 void GoogleMobileAdverts::InitializeFormats() {
     if (const auto format = Interstitial().As<ASecondNetworkFormat>()) format->Initialize();
     if (const auto format = RewardedVideo().As<ASecondNetworkFormat>()) format->Initialize();
-    isInitialized_ = true;
-    onInitialized_.Invoke();
-}
-
-std::optional<std::string> GoogleMobileAdverts::CustomUserID() const {
-    return CustomUserID_ ? std::optional(CustomUserID_->GetValue()) : std::nullopt;
+    FinishInitializing();
 }
 
 void GoogleMobileAdverts::ShowAdInspector() {

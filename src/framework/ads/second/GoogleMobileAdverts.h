@@ -1,20 +1,16 @@
 #pragma once
 // The adapter of the second network. It starts the network, and when that is ready, the formats beside it.
 
-#include "framework/ads/adapters/AAdverts.h"
-#include "framework/data/variables/AVariable.h"
+#include "framework/ads/adapters/ANetworkAdverts.h"
 
 namespace Qorv {
 
-class GoogleMobileAdverts : public AAdverts {
+class GoogleMobileAdverts : public ANetworkAdverts {
 public:
     static void Describe(TypeBuilder<GoogleMobileAdverts>& type);
 
     void Initialize();
-    bool IsInitialized() const { return isInitialized_; }
-    Event<>& OnInitialized() { return onInitialized_; }
 
-    std::optional<std::string> CustomUserID() const;
     // The key under which a request carries the user's ID.
     const std::string& UserIdExtraKeyName() const { return UserIdExtraKeyName_; }
 
@@ -27,11 +23,7 @@ private:
     void InitializeFormats();
 
     bool InitializeOnStart_ = false;
-    Ref<AVariable<std::string>> CustomUserID_;
     std::string UserIdExtraKeyName_ = "UserID";
-
-    bool isInitialized_ = false;
-    Event<> onInitialized_;
 };
 
 } // namespace Qorv

@@ -12,7 +12,9 @@
 #include "framework/persistence/timers/TimerUtils.h"
 #include "framework/utils/random/RandomHelper.h"
 #include "framework/view/ControlExpressionsHandlers.h"
-#include "framework/view/windows/WindowManager.h"
+#include "framework/view/windows/OpenWindowAndWait.h"
+#include "framework/view/windows/WindowDefinition.h"
+#include "framework/view/windows/WindowDetail.h"
 #include "framework/web/fetch/WebAssetManager.h"
 
 namespace Qorv {
@@ -123,10 +125,7 @@ Ref<NewsInstance> NewsManager::GetNewsInstanceOnIndex(int index) const {
 
 Ref<WindowDetail> NewsManager::OpenNewsDetailWindow(const Ref<NewsInstance>& newsInstance, const std::string& location,
                                                     bool isPopup) {
-    const auto windows = AGame::Service<WindowManager>();
-    const Ref<WindowDefinition> definition = ChooseWindow(*newsInstance);
-    if (!windows || !definition) return nullptr;
-    return windows->OpenWindowOnRoot(definition, New<NewsDetailWindowContext>(newsInstance, location, isPopup));
+    return TryOpenWindow(ChooseWindow(*newsInstance), New<NewsDetailWindowContext>(newsInstance, location, isPopup));
 }
 
 Ref<WindowDefinition> NewsManager::ChooseWindow(const NewsInstance& newsInstance) const {

@@ -70,7 +70,7 @@ private:
     Ref<WindowDefinition> ChooseWindow(const NewsInstance& newsInstance) const;
 
     NewsEntryList PredefinedNewsEntries_;
-    Ref<WindowDefinition> WindowDefinition_; // From before the NewsConfig had one.
+    Ref<WindowDefinition> WindowDefinition_; // For a NewsConfig without one.
     Ref<NewsDataVariable> NewsData_;
     Ref<NewsConfig> Config_;
 

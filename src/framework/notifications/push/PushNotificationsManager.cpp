@@ -1,5 +1,6 @@
 #include "framework/notifications/push/PushNotificationsManager.h"
 
+#include "engine/async/HappensWithin.h"
 #include "engine/reflection/Describe.h"
 #include "framework/core/platform/FirebaseCoreManager.h"
 #include "framework/utils/logging/Debug.h"
@@ -24,10 +25,7 @@ void PushNotificationsManager::PopulateDependencies(TypeSet& dependencies) const
 
 Task<> PushNotificationsManager::LoadRoutine(Action<float>) {
     const Task<> connection = Connect();
-    const double deadline = Time::UnscaledNow() + LongestWaitSeconds;
-    while (!connection.IsDone() && Time::UnscaledNow() < deadline && !IsDestroyed())
-        co_await Wait::NextFrame();
-    if (!connection.IsDone())
+    if (!co_await HappensWithin(LongestWaitSeconds, [&] { return connection.IsDone() || IsDestroyed(); }))
         Debug::LogWarning(Log::I(this) + "The push service doesn't answer. Start-up goes on without it.");
 }
 

@@ -28,7 +28,7 @@ void OffersAnalyticsModule::RegisterListeners() {
 }
 
 void OffersAnalyticsModule::OnManagerReady(const Ref<OfferManager>& manager) {
-    manager->OfferPurchased().AddListener(Bind<&OffersAnalyticsModule::OnOfferPurchased>(this));
+    RegisterSignalListener(manager->OfferPurchased(), Bind<&OffersAnalyticsModule::OnOfferPurchased>(this));
 }
 
 void OffersAnalyticsModule::OnOfferPurchased(const Ref<IBaseOffer>& offer, const Ref<PurchaseContext>& context) {

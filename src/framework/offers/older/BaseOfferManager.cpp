@@ -1,7 +1,9 @@
 #include "framework/offers/older/BaseOfferManager.h"
 
 #include "engine/reflection/Describe.h"
-#include "framework/view/windows/WindowManager.h"
+#include "framework/view/windows/OpenWindowAndWait.h"
+#include "framework/view/windows/WindowDefinition.h"
+#include "framework/view/windows/WindowDetail.h"
 
 namespace Qorv::OlderOffers {
 namespace {
@@ -13,13 +15,6 @@ Ref<TOffer> FirstAnswer(const IOfferManager::Generators& generators,
         if (const Ref<TGenerator> generator = entry.As<TGenerator>())
             if (const Ref<TOffer> offer = ((*generator).*lookUp)(offerID)) return offer;
     return nullptr;
-}
-
-bool TryOpenWindow(const Ref<WindowDefinition>& window, const Any& context) {
-    const Ref<WindowManager> windows = AGame::Service<WindowManager>();
-    if (!window || !windows) return false;
-    windows->OpenWindowOnRoot(window, context);
-    return true;
 }
 
 } // namespace
@@ -62,7 +57,7 @@ Ref<AOfferDefinition> BaseOfferManager::TryGetCurrencyOffer(const Ref<ICurrencyA
 }
 
 bool BaseOfferManager::ShowClaimWindow(const Ref<IRewardInstance>& reward) {
-    return TryOpenWindow(ClaimWindow_, reward);
+    return bool(TryOpenWindow(ClaimWindow_, reward));
 }
 
 void BaseOfferManager::TryRemoteUpdateGenerators() {

@@ -5,18 +5,15 @@
 #include "framework/purchasing/IPurchasingManager.h"
 #include "framework/utils/logging/Debug.h"
 #include "framework/utils/random/RandomHelper.h"
-#include "framework/view/windows/WindowManager.h"
+#include "framework/view/windows/OpenWindowAndWait.h"
+#include "framework/view/windows/WindowDefinition.h"
+#include "framework/view/windows/WindowDetail.h"
 
 namespace Qorv {
 namespace {
 
 void Expire(const Ref<BaseTimerController>& timer) {
     if (timer) timer->ExpireTimer(IfPaused::Unpause, Expiry::Immediately);
-}
-
-Ref<WindowDetail> OpenWindow(const Ref<WindowDefinition>& window, const Any& context) {
-    const auto windows = AGame::Service<WindowManager>();
-    return windows && window ? windows->OpenWindowOnRoot(window, context) : nullptr;
 }
 
 } // namespace
@@ -111,11 +108,11 @@ bool ASpecialOffersManager::IsActiveOfferPaidFor() const {
 }
 
 Ref<WindowDetail> ASpecialOffersManager::ShowActiveOffer() {
-    return IsOfferActive() ? OpenWindow(SpecialOfferWindow_, GetActiveOffer()) : nullptr;
+    return IsOfferActive() ? TryOpenWindow(SpecialOfferWindow_, GetActiveOffer()) : nullptr;
 }
 
 Ref<WindowDetail> ASpecialOffersManager::DisplayOffer(const OfferPack& pack) {
-    return OpenWindow(SpecialOfferWindow_, pack);
+    return TryOpenWindow(SpecialOfferWindow_, pack);
 }
 
 ASpecialOffersManager::OfferPack ASpecialOffersManager::ChooseNewActiveOffer() {
@@ -235,7 +232,7 @@ int ASpecialOffersManager::GetTotalTimesSpecialOfferBought() const {
 }
 
 void ASpecialOffersManager::ShowClaimRewardWindow(const Any& context) const {
-    OpenWindow(ClaimRewardWindow_, context);
+    TryOpenWindow(ClaimRewardWindow_, context);
 }
 
 void ASpecialOffersManager::ResetAll() {

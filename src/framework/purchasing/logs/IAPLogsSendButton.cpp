@@ -5,7 +5,8 @@
 #include "engine/reflection/Describe.h"
 #include "engine/widgets/Button.h"
 #include "framework/persistence/variables/PersistentVariables.h"
-#include "framework/view/windows/WindowManager.h"
+#include "framework/view/windows/OpenWindowAndWait.h"
+#include "framework/view/windows/WindowDefinition.h"
 
 namespace Qorv {
 namespace {
@@ -50,9 +51,9 @@ void IAPLogsSendButton::Send() {
 }
 
 void IAPLogsSendButton::OnFrame() {
-    if (!result_ || result_->Result != WebResult::Success || !ThankYouWindow_) return;
+    if (!result_ || result_->Result != WebResult::Success) return;
     result_ = nullptr;
-    if (const auto windows = AGame::Service<WindowManager>()) windows->OpenWindowOnRoot(ThankYouWindow_);
+    TryOpenWindow(ThankYouWindow_);
 }
 
 } // namespace Qorv

@@ -1,7 +1,8 @@
 #include "framework/purchasing/store/WebShopPurchasingModules.h"
 
 #include "engine/reflection/Describe.h"
-#include "framework/view/windows/WindowManager.h"
+#include "framework/view/windows/OpenWindowAndWait.h"
+#include "framework/view/windows/WindowDefinition.h"
 
 namespace Qorv {
 
@@ -15,8 +16,7 @@ void WebPortalWebShopPurchasingModule::Describe(TypeBuilder<WebPortalWebShopPurc
 }
 
 void WebPortalWebShopPurchasingModule::OnAccountUnavailable() const {
-    const Ref<WindowManager> windows = AGame::Service<WindowManager>();
-    if (windows && AccountUnavailableWindow_) windows->OpenWindowOnRoot(AccountUnavailableWindow_);
+    TryOpenWindow(AccountUnavailableWindow_);
 }
 
 } // namespace Qorv

@@ -4,6 +4,11 @@
 
 namespace Qorv {
 
+Ref<WindowDetail> TryOpenWindow(const Ref<WindowDefinition>& definition, const Any& context) {
+    const Ref<WindowManager> windows = AGame::Service<WindowManager>();
+    return windows && definition ? windows->OpenWindowOnRoot(definition, context) : nullptr;
+}
+
 Task<bool> OpenWindowAndWait(Ref<WindowDefinition> definition, Any context) {
     const Ref<WindowManager> windows = AGame::Service<WindowManager>();
     if (!windows || !definition) co_return false;

@@ -1,5 +1,6 @@
 #include "game/progression/links/MainMenuPreparer.h"
 
+#include "engine/async/HappensWithin.h"
 #include "engine/async/Time.h"
 #include "engine/reflection/Describe.h"
 #include "framework/taskqueue/TaskQueueDefinition.h"
@@ -67,11 +68,9 @@ Task<bool> MainMenuPreparer::ReturnToMenu(Ref<ScreenManager> screens, Ref<Window
     // The menu's queue stays idle if another change has led elsewhere, or a queue of its category is running. It starts
     // while the screen is still changing, when no other change would be accepted.
     const auto isThere = [&] { return started.GetTask().IsDone() && !screens->NextScreenDefinition(); };
-    const double deadline = Time::UnscaledNow() + LongestWait;
-    while (!isThere() && Time::UnscaledNow() < deadline)
-        co_await Wait::NextFrame();
+    const bool hasArrived = co_await HappensWithin(LongestWait, isThere);
     MainTaskQueue_->RemoveTask(interrupt);
-    co_return isThere();
+    co_return hasArrived;
 }
 
 } // namespace Entities
