@@ -1,5 +1,6 @@
 #include "framework/taskqueue/AQueueableTask.h"
 
+#include "engine/base/Numbers.h"
 #include "engine/reflection/Describe.h"
 
 namespace Qorv {
@@ -13,7 +14,7 @@ void AQueueableTask::Describe(TypeBuilder<AQueueableTask>& type) {
 
 int AQueueableTask::CompareTo(const Ref<AQueueableTask>& other) const {
     if (!other) return 1;
-    return (Priority_ > other->Priority_) - (Priority_ < other->Priority_);
+    return Numbers::Compare(Priority_, other->Priority_);
 }
 
 } // namespace Qorv

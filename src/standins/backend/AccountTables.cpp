@@ -6,6 +6,7 @@
 #include "engine/device/Crypto.h"
 #include "engine/device/Encoding.h"
 #include "framework/online/backend/BackendExceptions.h"
+#include "framework/utils/time/DateTimeHelper.h"
 #include "standins/backend/Database.h"
 
 #include <algorithm>
@@ -147,7 +148,7 @@ void AccountTables::Delete(Text player) {
 
 // The game remembers what it has read by the date, so each notice is later than the one before.
 void AccountTables::AddNotice(Text player, Text message) {
-    const std::int64_t now = (Clock::UtcNow() - DateTime::UnixEpoch).Ticks() / TimeSpan::TicksPerMillisecond;
+    const std::int64_t now = DateTimeHelper::ToEpochTimeMilliseconds(Clock::UtcNow());
     database_.Run("INSERT INTO notices(player, case_id, type, message, created) VALUES (?, ?, 'notice', ?, ?)", player,
                   RandomHex(CaseIdBytes), message, std::max(now, NewestNoticeDate(player).value_or(0) + 1));
 }

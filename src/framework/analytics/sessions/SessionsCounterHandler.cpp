@@ -4,6 +4,7 @@
 #include "engine/base/NumberText.h"
 #include "engine/device/Preferences.h"
 #include "engine/reflection/Describe.h"
+#include "framework/utils/time/DateTimeHelper.h"
 
 namespace Qorv {
 namespace {
@@ -13,7 +14,7 @@ constexpr int FirstReportedSession = 2;
 constexpr int LastReportedSession = 5;
 
 std::int64_t CurrentTimestamp() {
-    return (Clock::UtcNow() - DateTime::UnixEpoch).Ticks() / TimeSpan::TicksPerSecond;
+    return DateTimeHelper::ToEpochTimeInSeconds(Clock::UtcNow());
 }
 
 bool IsLastSessionStillActive() {

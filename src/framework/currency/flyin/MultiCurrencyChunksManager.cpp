@@ -94,7 +94,7 @@ MultiCurrencyChunksManager::Completion MultiCurrencyChunksManager::AnimateCurren
     return group->completion;
 }
 
-// It runs on the game manager. The manager's memory is kept for it, so its settings can be read to the end.
+// It runs on the game manager, so it outlasts this view. The view's memory is kept for it, with the settings.
 Routine MultiCurrencyChunksManager::ShowAdditionChunks(Ref<AnimationGroup> group, double amount, float delay) {
     const int count = std::max(1, static_cast<int>(std::min<double>(amount, DesiredChunkCount_)));
     const double size = std::floor(amount / count);

@@ -2,6 +2,7 @@
 
 #include "framework/data/logic/ARequirement.h"
 #include "framework/inventory/displays/ItemDefinitionDisplays.h"
+#include "framework/inventory/rarities/InventoryUtils.h"
 #include "framework/inventory/slots/display/AutoUpdateItemSlotStateData.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
 
@@ -32,13 +33,11 @@ bool HeroEquipLinkedSlotDisplay::IsUnlocked() const {
 }
 
 Ref<IRarityDefinition> HeroEquipLinkedSlotDisplay::RarityOfCurrentItem() const {
-    const auto item = CurrentActualItem().As<IItemWithRarity>();
-    return item ? item->Rarity() : nullptr;
+    return InventoryUtils::GetRarity(CurrentActualItem());
 }
 
 Ref<IItemTypeDefinition> HeroEquipLinkedSlotDisplay::TypeOfCurrentItem() const {
-    const auto item = CurrentActualItem().As<IItemWithType>();
-    return item ? item->Type() : nullptr;
+    return InventoryUtils::GetType(CurrentActualItem());
 }
 
 } // namespace Qorv

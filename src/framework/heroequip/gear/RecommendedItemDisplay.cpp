@@ -2,6 +2,7 @@
 
 #include "engine/reflection/Describe.h"
 #include "framework/inventory/items/IInventoryManager.h"
+#include "framework/inventory/rarities/InventoryUtils.h"
 #include "framework/inventory/slots/BaseEquipmentSetDefinition.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
 
@@ -55,8 +56,7 @@ bool RecommendedItemDisplay::IsRecommended() const {
 
     EquipmentTypeCachedInfo info;
     if (!module->TryGetEquipmentTypeInfo(item_->Type(), info) || !info.IsRecommendationAvailable) return false;
-    const auto itemWithRarity = item_.As<IItemWithRarity>();
-    return itemWithRarity && info.WorstEquippedRarity < itemWithRarity->Rarity();
+    return info.WorstEquippedRarity < InventoryUtils::GetRarity(item_);
 }
 
 } // namespace Qorv

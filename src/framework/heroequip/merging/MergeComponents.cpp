@@ -6,14 +6,6 @@
 #include "framework/inventory/rarities/RarityGradeUtils.h"
 
 namespace Qorv {
-namespace {
-
-Ref<IItemTypeDefinition> TypeOfMergeItem(const Ref<IItemInstance>& item) {
-    const auto typed = item.As<IItemWithType>();
-    return typed ? typed->Type() : nullptr;
-}
-
-} // namespace
 
 REGISTER_ENUM(MergeComponentType, SameType, SameItem);
 REGISTER_TYPE(AMergeComponent);
@@ -38,8 +30,8 @@ Ref<IRewardInstance> SameItemMergeComponent::GetRefundInstance(const Ref<IItemIn
 }
 
 bool SameTypeMergeComponent::IsCompatible(const Ref<IItemInstance>& target, const Ref<IItemInstance>& other) const {
-    const auto type = TypeOfMergeItem(target);
-    if (!type || type != TypeOfMergeItem(other)) return false;
+    const auto type = InventoryUtils::GetType(target);
+    if (!type || type != InventoryUtils::GetType(other)) return false;
     const RarityRef required = GetRequiredRarity(target);
     return required && required == InventoryUtils::GetRarity(other);
 }
@@ -48,7 +40,7 @@ Ref<IRewardInstance> SameTypeMergeComponent::GetRefundInstance(const Ref<IItemIn
     const auto materials = AGame::Service<HeroEquipMaterialModule>();
     if (!materials) throw Exception("Unable to find HeroEquipMaterialModule service");
     const RarityRef rarity = GetRequiredRarity(item);
-    const auto type = TypeOfMergeItem(item);
+    const auto type = InventoryUtils::GetType(item);
     if (!rarity || !type) return nullptr;
 
     for (const Ref<HeroEquipMaterialDefinition>& material : materials->MaterialDefinitions())

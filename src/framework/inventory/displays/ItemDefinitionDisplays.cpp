@@ -1,8 +1,7 @@
 #include "framework/inventory/displays/ItemDefinitionDisplays.h"
 
 #include "engine/reflection/Describe.h"
-#include "framework/inventory/rarities/IItemWithType.h"
-#include "framework/inventory/rarities/IRarityDefinition.h"
+#include "framework/inventory/rarities/InventoryUtils.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
 
 namespace Qorv {
@@ -41,8 +40,7 @@ void ItemTypeDisplay::SetDefinition(const Ref<IItemTypeDefinition>& type) {
 }
 
 void ItemTypeDisplay::HandleItemChanged(const Ref<IItemInstance>& item) {
-    const auto itemWithType = item.As<IItemWithType>();
-    SetDefinition(itemWithType ? itemWithType->Type() : nullptr);
+    SetDefinition(InventoryUtils::GetType(item));
 }
 
 void ItemRarityDisplay::SetDefinition(const Ref<IRarityDefinition>& rarity) {
@@ -50,8 +48,7 @@ void ItemRarityDisplay::SetDefinition(const Ref<IRarityDefinition>& rarity) {
 }
 
 void ItemRarityDisplay::HandleItemChanged(const Ref<IItemInstance>& item) {
-    const auto itemWithRarity = item.As<IItemWithRarity>();
-    SetDefinition(itemWithRarity ? itemWithRarity->Rarity() : nullptr);
+    SetDefinition(InventoryUtils::GetRarity(item));
 }
 
 } // namespace Qorv

@@ -1,7 +1,7 @@
 #include "framework/inventory/displays/ItemRarityGradeDisplay.h"
 
 #include "engine/reflection/Describe.h"
-#include "framework/inventory/rarities/IRarityDefinition.h"
+#include "framework/inventory/rarities/InventoryUtils.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
 
 namespace Qorv {
@@ -15,8 +15,7 @@ void ItemRarityGradeDisplay::Describe(TypeBuilder<ItemRarityGradeDisplay>& type)
 }
 
 void ItemRarityGradeDisplay::HandleItemChanged(const Ref<IItemInstance>& item) {
-    const auto itemWithRarity = item.As<IItemWithRarity>();
-    SetRarityWithGrade(itemWithRarity ? itemWithRarity->Rarity().As<IRarityWithGrade>() : nullptr);
+    SetRarityWithGrade(InventoryUtils::GetRarity(item).As<IRarityWithGrade>());
 }
 
 void ItemRarityGradeDisplay::SetRarityWithGrade(const Ref<IRarityWithGrade>& rarity) {

@@ -1,5 +1,6 @@
 #include "framework/inventory/growth/LevelUpPricePreset.h"
 
+#include "engine/base/Numbers.h"
 #include "engine/reflection/Describe.h"
 
 #include <algorithm>
@@ -20,7 +21,7 @@ int LevelUpPricePreset::GetValue(int level) const {
 
 int LevelUpPricePreset::CompareTo(const LevelUpPricePreset* other) const {
     if (!other) return 1;
-    return (BaseLevel_ > other->BaseLevel_) - (BaseLevel_ < other->BaseLevel_);
+    return Numbers::Compare(BaseLevel_, other->BaseLevel_);
 }
 
 } // namespace Qorv

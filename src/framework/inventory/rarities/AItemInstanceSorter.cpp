@@ -1,7 +1,6 @@
 #include "framework/inventory/rarities/AItemInstanceSorter.h"
 
 #include "engine/base/Strings.h"
-#include "framework/inventory/rarities/IItemWithType.h"
 #include "framework/inventory/rarities/InventoryUtils.h"
 
 #include <algorithm>
@@ -26,8 +25,7 @@ int AItemInstanceSorter::Ordering::Compare(const std::string& left, const std::s
 }
 
 std::string AItemInstanceSorter::Type(const Ref<IItemInstance>& item) {
-    const auto typed = item.As<IItemWithType>();
-    const auto type = typed ? typed->Type() : nullptr;
+    const auto type = InventoryUtils::GetType(item);
     return type ? type->UniqueID() : "";
 }
 

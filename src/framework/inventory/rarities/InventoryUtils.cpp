@@ -20,6 +20,11 @@ std::string GetItemTypeID(const Ref<IItemTypeDefinition>& type) {
     return type ? type->UniqueID() : "null item type";
 }
 
+Ref<IItemTypeDefinition> GetType(const Ref<IItemInstance>& item) {
+    const auto typed = item.As<IItemWithType>();
+    return typed ? typed->Type() : nullptr;
+}
+
 Ref<IRarityDefinition> GetRarity(const Ref<IItemInstance>& item) {
     const auto withRarity = item.As<IItemWithRarity>();
     return withRarity ? withRarity->Rarity() : nullptr;

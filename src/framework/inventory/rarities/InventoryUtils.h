@@ -11,6 +11,8 @@ std::string GetItemID(const Ref<IItemInstance>& item);
 std::string GetItemTypeID(const Ref<IItemInstance>& item);
 std::string GetItemTypeID(const Ref<IItemTypeDefinition>& type);
 
+// None for an item without a type.
+Ref<IItemTypeDefinition> GetType(const Ref<IItemInstance>& item);
 // None for an item without a rarity.
 Ref<IRarityDefinition> GetRarity(const Ref<IItemInstance>& item);
 // 0 for an item without a level.

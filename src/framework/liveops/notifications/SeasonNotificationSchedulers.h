@@ -1,6 +1,5 @@
 #pragma once
-// The times at which a season gives reason for a reminder. A
-// SeasonalityNotificationPreset holds one of these.
+// The times at which a season gives reason for a reminder. A SeasonalityNotificationPreset holds one of these.
 
 #include "engine/base/DateTime.h"
 #include "framework/data/values/UTimeSpan.h"
@@ -32,8 +31,7 @@ private:
     UTimeSpan TimeBeforeEndOfSeason_{2, 0, 0, 0};
 };
 
-// At the start of a timed module's window. The module is active only inside it,
-// so that time has already come.
+// At the start of a timed module's window. The module is active only inside it, so that time has already come.
 class TimedSeasonModuleNotificationScheduler : public ASeasonNotificationScheduler {
 public:
     static void Describe(TypeBuilder<TimedSeasonModuleNotificationScheduler>& type);

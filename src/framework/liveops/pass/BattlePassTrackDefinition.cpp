@@ -1,5 +1,6 @@
 #include "framework/liveops/pass/BattlePassTrackDefinition.h"
 
+#include "engine/base/Numbers.h"
 #include "engine/reflection/Describe.h"
 #include "framework/offers/providers/ABaseOfferDefinitionProvider.h"
 #include "framework/ui/visuals/VisualPresets.h"
@@ -29,7 +30,7 @@ void BattlePassTrackDefinition::MigratePresets() {
 
 int BattlePassTrackDefinition::CompareTo(const PassTrackRef& other) const {
     if (!other) return 1;
-    return (Index_ > other->Index_) - (Index_ < other->Index_);
+    return Numbers::Compare(Index_, other->Index_);
 }
 
 } // namespace Qorv

@@ -8,6 +8,7 @@
 #include "framework/online/auth/AuthenticationManager.h"
 #include "framework/online/cloudsave/ICloudSaveData.h"
 #include "framework/persistence/variables/ABasePersistentVariable.h"
+#include "framework/utils/time/DateTimeHelper.h"
 
 namespace Qorv {
 namespace {
@@ -68,7 +69,7 @@ Task<DateTime> RetentionManager::GetRegistrationDateAsync() {
 DateTime RetentionManager::DeviceRegistrationDate() {
     std::int64_t seconds = 0;
     if (!TryParse(Preferences::GetString(REGISTRATION_DATE_PLAYER_PREFS_KEY), seconds)) {
-        seconds = (Clock::UtcNow() - DateTime::UnixEpoch).Ticks() / TimeSpan::TicksPerSecond;
+        seconds = DateTimeHelper::ToEpochTimeInSeconds(Clock::UtcNow());
         Preferences::SetString(REGISTRATION_DATE_PLAYER_PREFS_KEY, std::to_string(seconds));
     }
     return DateTime::UnixEpoch.AddSeconds(static_cast<double>(seconds));

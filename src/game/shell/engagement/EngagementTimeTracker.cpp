@@ -2,13 +2,14 @@
 
 #include "engine/base/Clock.h"
 #include "engine/reflection/Describe.h"
+#include "framework/utils/time/DateTimeHelper.h"
 
 namespace Entities {
 
 REGISTER_TYPE(EngagementTimeTracker);
 
 std::int64_t EngagementTimeTracker::GetCurrentTimestamp() const {
-    return (Clock::UtcNow() - DateTime::UnixEpoch).Ticks() / TimeSpan::TicksPerSecond;
+    return DateTimeHelper::ToEpochTimeInSeconds(Clock::UtcNow());
 }
 
 } // namespace Entities

@@ -5,7 +5,7 @@
 #include "framework/heroequip/merging/display/MergeItemStateDisplay.h"
 #include "framework/inventory/displays/AItemMasterDisplay.h"
 #include "framework/inventory/displays/ItemDefinitionDisplays.h"
-#include "framework/inventory/rarities/IItemWithType.h"
+#include "framework/inventory/rarities/InventoryUtils.h"
 #include "framework/inventory/slots/display/ItemSlotStateData.h"
 #include "framework/ui/state/AMultiStateBehaviour.h"
 #include "framework/utils/logging/Debug.h"
@@ -45,7 +45,7 @@ void MergeComponentSlot::SetRequiredEnhanceComponent(const Ref<IItemInstance>& i
 void MergeComponentSlot::AskForSameType(const Ref<IItemInstance>& itemToEnhance,
                                         const SameTypeMergeComponent& component) {
     RequiredRarityDisplay_->SetDefinition(component.GetRequiredRarity(itemToEnhance));
-    if (const auto typed = itemToEnhance.As<IItemWithType>()) RequiredItemTypeDisplay_->SetDefinition(typed->Type());
+    RequiredItemTypeDisplay_->SetDefinition(InventoryUtils::GetType(itemToEnhance));
 }
 
 // A copy is shown, because the item itself changes its frame when it merges.
