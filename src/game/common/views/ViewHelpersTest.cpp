@@ -45,6 +45,27 @@ TEST(ConditionalView, AsksAtTheChosenMomentsOnly) {
     }
 }
 
+TEST(FirstInList, TheTopmostRowThatShowsTheButtonHasItsToggleOn) {
+    TestGame game;
+    Assets::Define("test/row", R"({"name": "Row", "components": [
+        {"$type": "FirstInList", "Toggle": "#."}, {"$type": "ToggleStagel", "OnStagel": "#Gold"}],
+        "children": [{"name": "Gold"}]})");
+    const auto list = game.Build(R"({"rect": {}, "components": [{"$type": "ScrollView"}],
+        "children": [{"template": "test/row"}, {"template": "test/row"}, {"template": "test/row"}]})");
+    const auto goldRows = [&] {
+        std::string rows;
+        for (int row = 0; row < list->GetTransform().ChildCount(); ++row)
+            if (list->GetTransform().GetChild(row).GetChild(0).GetObject().ActiveInHierarchy())
+                rows += std::to_string(row);
+        return rows;
+    };
+    EXPECT_EQ(goldRows(), "0");
+    list->GetTransform().GetChild(0).GetObject().SetActive(false);
+    EXPECT_EQ(goldRows(), "1");
+    list->GetTransform().GetChild(0).GetObject().SetActive(true);
+    EXPECT_EQ(goldRows(), "0");
+}
+
 TEST(ViewBehaviourVariableSetter, TakesNoHideForOneBeforeItsViewWasShown) {
     TestGame game;
     Assets::Define("seen", R"({"$type": "BoolVariable"})");
