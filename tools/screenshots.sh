@@ -36,7 +36,7 @@ shoot menu --frames 440
 shoot battle --tap 340:360,1045 --tap 400:110,1130 --tap 700:110,1130 --tap 1000:280,1130 --tap 1400:610,1130 \
     --tap 1440:297,891 --frames 1520
 shoot shop $(tab 70) --frames 460
-shoot shop-deals $(tab 70) --drag 440-470:360,900:360,480 --frames 560
+shoot shop-deals $(tab 70) --drag 440-470:360,900:360,420 --frames 560
 shoot armoury $(tab 210) --frames 460
 shoot skills $(tab 210) --tap 440:540,345 --frames 540
 shoot upgrades $(tab 505) --frames 460
