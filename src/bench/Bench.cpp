@@ -8,10 +8,14 @@
 #include <algorithm>
 #include <cctype>
 #include <cstdio>
+#include <cstdlib>
 #include <map>
+#include <vector>
 
 namespace Bench {
 namespace {
+
+std::vector<int> arguments;
 
 std::map<std::string_view, void (*)()>& Benchmarks() {
     static std::map<std::string_view, void (*)()> benchmarks;
@@ -44,6 +48,10 @@ bool Register(std::string_view name, void (*run)()) {
     return Benchmarks().emplace(name, run).second;
 }
 
+int Argument(std::size_t place, int fallback) {
+    return place < arguments.size() ? arguments[place] : fallback;
+}
+
 void Report(std::string_view name, double value, std::string_view unit) {
     const int decimals = value >= 100 || value == std::int64_t(value) ? 0 : value >= 10 ? 1 : 2;
     std::printf("%s: %.*f %s\n", std::string(name).c_str(), decimals, value, std::string(unit).c_str());
@@ -60,6 +68,8 @@ void ReportSeconds(std::string_view name, double seconds) {
 
 int main(int argumentCount, char** arguments) {
     const char* wanted = argumentCount > 1 ? arguments[1] : "";
+    for (int argument = 2; argument < argumentCount; ++argument)
+        Bench::arguments.push_back(std::atoi(arguments[argument]));
     int ran = 0, failed = 0;
     for (const auto& [name, run] : Bench::Benchmarks()) {
         if (!Bench::Matches(name, wanted)) continue;

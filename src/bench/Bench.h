@@ -20,6 +20,9 @@ namespace Bench {
 
 bool Register(std::string_view name, void (*run)());
 
+// The number at that place behind the name on the command line: `./bench fingers 2 17`.
+int Argument(std::size_t place, int fallback);
+
 // Prints "name: value unit".
 void Report(std::string_view name, double value, std::string_view unit);
 

@@ -1,6 +1,7 @@
 #include "engine/device/Files.h"
 
 #include "engine/base/Exceptions.h"
+#include "engine/base/Logger.h"
 
 #include <fcntl.h>
 #include <unistd.h>
@@ -13,6 +14,8 @@ namespace Engine::Files {
 namespace {
 
 constexpr std::string_view ByteOrderMark = "\xEF\xBB\xBF";
+
+thread_local Batch* currentBatch = nullptr;
 
 class OpenFile {
 public:
@@ -50,6 +53,16 @@ bool WriteAndFlush(const OpenFile& file, std::string_view content) {
     return fsync(file.Descriptor()) == 0;
 }
 
+[[noreturn]] void Abandon(const std::filesystem::path& draft, const std::filesystem::path& file) {
+    const int error = errno;
+    unlink(draft.c_str());
+    throw IOException(Complaint("write", file, error));
+}
+
+void PutInPlace(const std::filesystem::path& draft, const std::filesystem::path& file) {
+    if (rename(draft.c_str(), file.c_str()) != 0) Abandon(draft, file);
+}
+
 } // namespace
 
 std::string ReadBytes(const std::filesystem::path& file) {
@@ -78,11 +91,19 @@ void Write(const std::filesystem::path& file, std::string_view content, Access a
 
     const std::filesystem::path draft = DraftOf(file);
     const OpenFile target(draft, O_WRONLY | O_CREAT | O_TRUNC, access == Access::OwnerOnly ? 0600 : 0666);
-    if (WriteAndFlush(target, content) && rename(draft.c_str(), file.c_str()) == 0) return;
+    if (!WriteAndFlush(target, content)) Abandon(draft, file);
+    if (currentBatch)
+        currentBatch->drafts_.emplace_back(draft, file);
+    else
+        PutInPlace(draft, file);
+}
 
-    const int error = errno;
-    unlink(draft.c_str());
-    throw IOException(Complaint("write", file, error));
+Batch::Batch() : outer_(std::exchange(currentBatch, this)) {}
+
+Batch::~Batch() {
+    currentBatch = outer_;
+    for (const auto& [draft, file] : drafts_)
+        Logger::Guard([&] { PutInPlace(draft, file); });
 }
 
 void RemoveAbandonedDrafts(const std::filesystem::path& file) {

@@ -22,6 +22,19 @@ TEST(Files, WritingReplacesTheWholeFileAndLeavesNothingBeside) {
     EXPECT_EQ(CountEntries(file.parent_path()), 1);
 }
 
+TEST(Files, ABatchIsPutInPlaceAtItsEnd) {
+    const auto price = Folders::Data() / "price", goods = Folders::Data() / "goods";
+    Files::Write(price, "unpaid");
+    {
+        const Files::Batch batch;
+        Files::Write(price, "paid");
+        Files::Write(goods, "a cart");
+        EXPECT_EQ(Files::ReadBytes(price), "unpaid");
+    }
+    EXPECT_EQ(Files::ReadBytes(price) + Files::ReadBytes(goods), "paida cart");
+    EXPECT_EQ(CountEntries(Folders::Data()), 2);
+}
+
 TEST(Files, FailuresThrowAndLeaveNoDraft) {
     const auto folder = Folders::Data() / "taken";
     Files::Write(folder / "inside", "");

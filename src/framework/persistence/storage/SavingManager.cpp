@@ -1,6 +1,7 @@
 #include "framework/persistence/storage/SavingManager.h"
 
 #include "engine/app/Frame.h"
+#include "engine/device/Files.h"
 #include "engine/reflection/Describe.h"
 #include "framework/core/game/AGame.h"
 #include "framework/core/game/GameRebootUtility.h"
@@ -103,7 +104,9 @@ void SavingManager::OnUpdate() {
         SaveOrRetryLater(stamp.dataStorage, stamp.savingTime);
 }
 
+// What changed in one frame belongs together, as a price and what it has bought.
 void SavingManager::OnEndOfFrame() {
+    const Files::Batch batch;
     for (const auto& storage : Storages(endOfFrameDataStorages_.rbegin(), endOfFrameDataStorages_.rend()))
         SaveOrRetryLater(storage, SavingTime::EndOfFrame);
     EndOfFrameCallbackEnabled(!endOfFrameDataStorages_.empty());
@@ -126,6 +129,7 @@ void SavingManager::OnApplicationPause(bool paused) {
 }
 
 void SavingManager::SavePending() {
+    const Files::Batch batch;
     for (const Ref<IDataStorageDirty>& storage : Storages(dataStorages_)) {
         storage->FinishAsyncWork();
         if (storage->CurrentSavingTime() != SavingTime::None)

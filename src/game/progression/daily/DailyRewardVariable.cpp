@@ -23,7 +23,7 @@ DateTime DailyRewardVariable::GetDailyRewardLastClaimedDate(const std::string& t
 // twice.
 void DailyRewardVariable::SetDailyRewardLastClaimedDate(const std::string& trackID, DateTime date) {
     DailyRewardTrackLastClaimedDates()[trackID] = date.WithKind(DateTimeKind::Unspecified);
-    SetDirty(DirtyFlag::WithinOneSecond);
+    SetDirty(DirtyFlag::OnEndOfFrame);
 }
 
 int DailyRewardVariable::GetDailyRewardDay(const std::string& trackID) {
@@ -33,7 +33,7 @@ int DailyRewardVariable::GetDailyRewardDay(const std::string& trackID) {
 
 void DailyRewardVariable::SetDailyRewardDay(const std::string& trackID, int day) {
     DailyRewardTrackDays()[trackID] = day;
-    SetDirty(DirtyFlag::WithinOneSecond);
+    SetDirty(DirtyFlag::OnEndOfFrame);
 }
 
 void DailyRewardVariable::SetFirstOpen(bool isFirstOpen) {
