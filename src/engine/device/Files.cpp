@@ -6,6 +6,7 @@
 #include <fcntl.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <atomic>
 #include <cerrno>
 #include <system_error>
@@ -14,6 +15,8 @@ namespace Engine::Files {
 namespace {
 
 constexpr std::string_view ByteOrderMark = "\xEF\xBB\xBF";
+
+constexpr std::string_view DraftEnding = ".tmp", MarkEnding = ".batch";
 
 thread_local Batch* currentBatch = nullptr;
 
@@ -38,9 +41,22 @@ std::string Complaint(const std::string& verb, const std::filesystem::path& file
 }
 
 // Unique, so that two threads or two processes that write one file never share a draft.
-std::filesystem::path DraftOf(const std::filesystem::path& file) {
+std::string NewDraftId() {
     static std::atomic<unsigned> drafts;
-    return file.string() + "." + std::to_string(getpid()) + "-" + std::to_string(drafts++) + ".tmp";
+    return std::to_string(getpid()) + "-" + std::to_string(drafts++);
+}
+
+bool IsRunning(pid_t process) {
+    return getpgid(process) >= 0 || errno != ESRCH;
+}
+
+std::filesystem::path DraftOf(const std::filesystem::path& file, const std::string& id) {
+    return file.string() + "." + id + std::string(DraftEnding);
+}
+
+// Its existence says that all drafts of the batch are complete.
+std::filesystem::path MarkOf(const std::filesystem::path& folder, const std::string& batchId) {
+    return folder / (batchId + std::string(MarkEnding));
 }
 
 bool WriteAndFlush(const OpenFile& file, std::string_view content) {
@@ -61,6 +77,28 @@ bool WriteAndFlush(const OpenFile& file, std::string_view content) {
 
 void PutInPlace(const std::filesystem::path& draft, const std::filesystem::path& file) {
     if (rename(draft.c_str(), file.c_str()) != 0) Abandon(draft, file);
+}
+
+std::vector<std::filesystem::path> FilesIn(const std::filesystem::path& folder) {
+    std::vector<std::filesystem::path> files;
+    std::error_code ignored;
+    for (std::filesystem::directory_iterator entry(folder, ignored), end; entry != end; entry.increment(ignored))
+        files.push_back(entry->path());
+    return files;
+}
+
+// A file that was written since stays as it is: the writer may long have seemed alive, because another program had got
+// its process ID.
+void CompleteBatch(const std::filesystem::path& mark, const std::vector<std::filesystem::path>& files) {
+    const std::string ending = "." + mark.stem().string() + std::string(DraftEnding);
+    for (const std::filesystem::path& draft : files) {
+        if (!draft.native().ends_with(ending)) continue;
+        const std::filesystem::path file = draft.native().substr(0, draft.native().size() - ending.size());
+        std::error_code missing, ignored;
+        const auto age = std::filesystem::last_write_time(file, missing);
+        if (missing || age <= std::filesystem::last_write_time(draft, ignored)) rename(draft.c_str(), file.c_str());
+    }
+    unlink(mark.c_str());
 }
 
 } // namespace
@@ -89,32 +127,37 @@ void Write(const std::filesystem::path& file, std::string_view content, Access a
     std::error_code reportedByOpen;
     std::filesystem::create_directories(file.parent_path(), reportedByOpen);
 
-    const std::filesystem::path draft = DraftOf(file);
+    const std::filesystem::path draft = DraftOf(file, currentBatch ? currentBatch->id_ : NewDraftId());
     const OpenFile target(draft, O_WRONLY | O_CREAT | O_TRUNC, access == Access::OwnerOnly ? 0600 : 0666);
     if (!WriteAndFlush(target, content)) Abandon(draft, file);
-    if (currentBatch)
-        currentBatch->drafts_.emplace_back(draft, file);
-    else
-        PutInPlace(draft, file);
+    if (!currentBatch) return PutInPlace(draft, file);
+    if (std::ranges::count(currentBatch->files_, file) == 0) currentBatch->files_.push_back(file);
 }
 
-Batch::Batch() : outer_(std::exchange(currentBatch, this)) {}
+Batch::Batch() : id_(NewDraftId()), outer_(std::exchange(currentBatch, this)) {}
 
 Batch::~Batch() {
     currentBatch = outer_;
-    for (const auto& [draft, file] : drafts_)
-        Logger::Guard([&] { PutInPlace(draft, file); });
+    if (files_.empty()) return;
+    const std::filesystem::path mark = MarkOf(files_.front().parent_path(), id_);
+    if (files_.size() > 1) OpenFile(mark, O_WRONLY | O_CREAT, 0666);
+    for (const std::filesystem::path& file : files_)
+        Logger::Guard([&] { PutInPlace(DraftOf(file, id_), file); });
+    if (files_.size() > 1) unlink(mark.c_str());
 }
 
-void RemoveAbandonedDrafts(const std::filesystem::path& file) {
+void CleanUp(const std::filesystem::path& file) {
+    const std::vector<std::filesystem::path> files = FilesIn(file.parent_path());
+    for (const std::filesystem::path& mark : files) {
+        const pid_t writer = std::atoi(mark.filename().c_str());
+        if (mark.extension() == MarkEnding && (writer == getpid() || !IsRunning(writer))) CompleteBatch(mark, files);
+    }
     const std::string prefix = file.filename().string() + ".";
-    std::error_code ignored;
-    for (std::filesystem::directory_iterator entry(file.parent_path(), ignored), end; entry != end;
-         entry.increment(ignored)) {
-        const std::string name = entry->path().filename();
-        if (!name.starts_with(prefix) || !name.ends_with(".tmp")) continue;
+    for (const std::filesystem::path& draft : files) {
+        const std::string name = draft.filename();
+        if (!name.starts_with(prefix) || !name.ends_with(DraftEnding)) continue;
         const pid_t writer = std::atoi(name.c_str() + prefix.size());
-        if (writer > 0 && getpgid(writer) < 0 && errno == ESRCH) unlink(entry->path().c_str());
+        if (writer > 0 && !IsRunning(writer)) unlink(draft.c_str());
     }
 }
 

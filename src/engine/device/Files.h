@@ -4,7 +4,6 @@
 #include <filesystem>
 #include <string>
 #include <string_view>
-#include <utility>
 #include <vector>
 
 namespace Engine::Files {
@@ -19,8 +18,9 @@ std::string ReadText(const std::filesystem::path& file);
 // content or the new one. Missing folders are created.
 void Write(const std::filesystem::path& file, std::string_view content, Access access = Access::Everyone);
 
-// For files that belong together. While a batch exists, what this thread writes stays beside the old files; its end
-// puts everything in place at once, so that a sudden death hardly ever finds a moment in which it could part them.
+// For files of one folder that belong together. While a batch exists, what this thread writes stays beside the old
+// files; its end puts everything in place. If a sudden death comes between, CleanUp does the rest: all are new, or
+// none.
 class Batch {
 public:
     Batch();
@@ -30,11 +30,13 @@ public:
 private:
     friend void Write(const std::filesystem::path&, std::string_view, Access);
 
-    std::vector<std::pair<std::filesystem::path, std::filesystem::path>> drafts_; // With the files that they replace.
+    const std::string id_; // In the names of its drafts.
+    std::vector<std::filesystem::path> files_;
     Batch* const outer_;
 };
 
-// Deletes what other processes left beside the file when they were killed in the middle of a Write. Never throws.
-void RemoveAbandonedDrafts(const std::filesystem::path& file);
+// For what other processes left in this file's folder when they were killed: completes their batches, and deletes the
+// file's drafts. Call it before the file is read. It never throws.
+void CleanUp(const std::filesystem::path& file);
 
 } // namespace Engine::Files

@@ -21,7 +21,7 @@ bool hasUnsavedChanges = false;
 
 JsonValue ReadValues() {
     const std::filesystem::path file = Folders::Data() / ValuesFileName;
-    Files::RemoveAbandonedDrafts(file);
+    Files::CleanUp(file);
     try {
         auto [values, error] = JsonValue::ParseUpToBreak(Files::ReadText(file));
         if (!error.empty()) Logger::Warning("The preferences in '" + file.string() + "' are damaged: " + error);

@@ -34,7 +34,7 @@ void LedgerEntry::Describe(TypeBuilder<LedgerEntry>& type) {
 
 void StoreLedger::Load() {
     entries_.clear();
-    Files::RemoveAbandonedDrafts(LedgerFile());
+    Files::CleanUp(LedgerFile());
     if (!std::filesystem::exists(LedgerFile())) return;
     try {
         JsonSerializer().Populate(Files::ReadText(LedgerFile()), entries_);

@@ -19,7 +19,7 @@ std::string BackupPathOf(const std::string& path) {
 } // namespace
 
 FileSystemPersistenceProvider::FileSystemPersistenceProvider(std::string filePath) : filePath_(std::move(filePath)) {
-    Files::RemoveAbandonedDrafts(filePath_);
+    Files::CleanUp(filePath_);
 }
 
 bool FileSystemPersistenceProvider::Exists(const std::string& filePath) {

@@ -40,15 +40,18 @@ struct Progress {
 // In memory that the test and its victims share.
 struct Report {
     Progress ledger, container;
+    std::atomic<int> partings; // Of the container and its twin, which are always saved in the same frame.
     std::atomic<bool> hasLoaded;
 };
 
 void SaveForEver(TestGame& game, Report& report) {
     const auto ledger = JsonNetDataStorageDirty<Ledger>::Create({.uniqueSaveID = "ledger", .password = "key"});
+    const auto twin = JsonNetDataStorageDirty<Ledger>::Create({.uniqueSaveID = "twin"});
     const auto earned = CreatePersistent<PersistentIntVariable>("earned");
     const auto spent = CreatePersistent<PersistentIntVariable>("spent");
     report.ledger.found = ledger->Data()->Round();
     report.container.found = earned->GetValue() == spent->GetValue() ? earned->GetValue() : -1;
+    report.partings += twin->Data()->Round() != report.container.found;
     report.ledger.beingSaved = report.ledger.found.load();
     report.container.beingSaved = report.container.found.load();
     report.hasLoaded = game.TakeErrors().empty();
@@ -62,6 +65,8 @@ void SaveForEver(TestGame& game, Report& report) {
             ledger->SaveAsync(nullptr);
         earned->SetValue(++report.container.beingSaved, DirtyFlag::OnEndOfFrame);
         spent->SetValue(earned->GetValue(), DirtyFlag::Manual);
+        twin->Data()->Fill(earned->GetValue());
+        twin->SetDirty(DirtyFlag::OnEndOfFrame);
         game.RunFrames();
         ledger->FinishAsyncWork();
     }
@@ -115,11 +120,13 @@ TEST(SuddenDeath, EveryRestartFindsAWholeStateAtMostOneSaveOld) {
         ASSERT_THAT(report.container.found.load(), testing::AnyOf(container, container - 1)) << kill;
     }
     EXPECT_GT(report.container.found, 0);
+    EXPECT_EQ(report.partings, 0);
 
     // Opening a file clears away the halves that were left beside it.
     JsonNetDataStorageDirty<Ledger>::Create({.uniqueSaveID = "ledger", .password = "key"});
+    JsonNetDataStorageDirty<Ledger>::Create({.uniqueSaveID = "twin"});
     CreatePersistent<PersistentIntVariable>("earned")->GetValue();
-    EXPECT_THAT(*DataStorageUtils::GetAvailableSaveFiles(), testing::ElementsAre("game.dat", "ledger.dat"));
+    EXPECT_THAT(*DataStorageUtils::GetAvailableSaveFiles(), testing::ElementsAre("game.dat", "ledger.dat", "twin.dat"));
 }
 
 } // namespace

@@ -1,5 +1,5 @@
-// The real game on the save folder of a returning player, src/testing/saves. None of those files was written by the
-// game; tools/save-file.py shows what is in them.
+// The real game on the save folder of a returning player, src/testing/saves. Apart from the veteran's, none of those
+// files was written by the game; tools/save-file.py shows what is in them.
 
 #include "engine/base/Clock.h"
 #include "engine/base/Strings.h"
@@ -7,6 +7,7 @@
 #include "engine/device/Folders.h"
 #include "framework/currency/amounts/CurrencyAmount.h"
 #include "framework/currency/global/ICurrencyManager.h"
+#include "framework/inventory/cards/passive/PassiveCardsInventoryItemsModule.h"
 #include "framework/persistence/containers/DataContainerStorage.h"
 #include "framework/persistence/remote/RemoteConfig.h"
 #include "framework/persistence/storage/SaveKeys.h"
@@ -36,8 +37,12 @@ using testing::HasSubstr;
 const DateTime Noon(2030, 1, 7, 12);
 const std::string SaveIDs[] = {"game", "settings", "_CRC", "casy"};
 
+std::filesystem::path SampleFolder() {
+    return Folders::Assets() / "../src/testing/saves";
+}
+
 std::string Sample(const std::string& saveID) {
-    return Files::ReadBytes(Folders::Assets() / "../src/testing/saves" / (saveID + ".dat"));
+    return Files::ReadBytes(SampleFolder() / (saveID + ".dat"));
 }
 
 std::string OnDisk(const std::string& saveID, const std::string& extension = "dat") {
@@ -130,6 +135,23 @@ TEST_F(Saves, FromBeforeTheArmouryGetTheirHeroOnce) {
         CurrentCampaign().CurrentPlayerAgeIndex(2);
         EXPECT_TRUE(EquippedHero());
     }
+}
+
+// They were written by the game when it was finished, after a few purchases, merges and claims.
+TEST_F(Saves, OfAVeteranAreReadWhole) {
+    Play([] {
+        std::filesystem::copy(SampleFolder() / "veteran", Folders::Data(),
+                              std::filesystem::copy_options::recursive |
+                                  std::filesystem::copy_options::overwrite_existing);
+    });
+    EXPECT_EQ(CurrentCampaign().CurrentTimelineIndex(), 1);
+    EXPECT_EQ(Gems(), 4160);
+    EXPECT_EQ(AGame::Service<PassiveCardsInventoryItemsModule>()->GetAllItems().size(), 13u);
+    EXPECT_EQ(PrintEquipped(TestGear::Gear()->EquipController()),
+              "hero=gatekeeper:legendary weapon=gatekeepers-sword:epic:6 helmet=horned-cap:rare:4 "
+              "armour=fur-vest:fine:3 cloak=wolf-pelt:fine:5");
+    for (const auto& file : std::filesystem::directory_iterator(Folders::Data()))
+        EXPECT_NE(file.path().extension(), ".bkp") << file.path();
 }
 
 TEST_F(Saves, ADamagedFileCostsOnlyWhatWasInItAndIsKept) {
