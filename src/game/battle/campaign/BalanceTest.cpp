@@ -94,5 +94,18 @@ TEST(Balance, NothingWrapsAroundHoweverFarThePlayerGets) {
         ASSERT_THAT(numbersAt(step + 10), Pointwise(Ge(), numbersAt(step))) << step;
 }
 
+TEST(Balance, ABattleOfTheHundredthTimelineStillFitsIntoAnInt) {
+    TestGame game;
+    LoadGlobalData(game);
+    constexpr int Timeline = 99, LastAge = 5, MostKills = 100;
+    constexpr double Largest = std::numeric_limits<int>::max();
+    const GameplayDefinition& rules = *GameplayDefinition::Instance();
+    const double gate = rules.GetEnemyBaseHp(Timeline, LastAge);
+    const double kills = double(rules.GetCoinsPerKill(UnitType::Unit3, Timeline, LastAge)) * MostKills;
+    EXPECT_LT(kills + gate * rules.BaseRewardPerDamagePoint(), Largest);
+    const auto& stats = rules.UnitStatsForTimelines();
+    EXPECT_LT(stats.GetStatsForUnit(Timeline, LastAge, UnitType::Unit3, false, false).Hitpoints(), Largest);
+}
+
 } // namespace
 } // namespace Entities
