@@ -163,6 +163,7 @@ TEST(WindowTasks, TheNextTaskStartsWhenTheWindowIsClosingOrClosed) {
     const auto queue = Assets::Load<TaskQueueDefinition>("queues/main-menu");
 
     for (const bool waitsForAnimation : {false, true}) {
+        game.RunSeconds(0.5); // The queue's last run ends.
         done.clear();
         queue->AddTask(New<WindowPopupTask>(0, window, waitsForAnimation), true);
         queue->AddTask(New<Job>('a'), true);

@@ -64,7 +64,7 @@ struct GameNews : testing::Test {
     // The title of the item that pops up when the menu shows. It is closed again.
     std::string PopUp() {
         Assets::Load<TaskQueueDefinition>("queues/main-menu")->TryStartExecution();
-        game.RunSeconds(0.6);
+        game.RunSeconds(0.8);
         if (!game.Find("NewsItemWindow")) return "";
         const std::string title = game.TextOf("NewsItemWindow/Ribbon");
         game.TapAndWait("NewsItemWindow/Close");

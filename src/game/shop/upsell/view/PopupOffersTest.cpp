@@ -55,6 +55,11 @@ TEST_F(PopupOffers, NothingNags) {
     game->TapAndWait("UpsellWindow/SafeArea/Frame/Close", 1);
     EXPECT_THAT(reports, ElementsAre(R"(["starter-pack"])", R"({"starter-pack" = false})"));
 
+    // A new age brings a pack, but not so soon.
+    CurrentCampaign().CurrentPlayerAgeIndex(ShopVisit::CastleAge);
+    EXPECT_EQ(ReturnToMenuAfter(13), "");
+    CurrentCampaign().CurrentPlayerAgeIndex(ShopVisit::BronzeAge);
+
     Clock::Advance(TimeSpan::FromDays(1));
     game->Reboot();
     EXPECT_EQ(ReturnToMenuAfter(60), "");
