@@ -1,6 +1,7 @@
 #include "standins/Journal.h"
 
 #include "engine/app/Application.h"
+#include "engine/async/Futures.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Logger.h"
 #include "engine/base/Strings.h"
@@ -8,7 +9,6 @@
 #include "engine/reflection/Describe.h"
 
 #include <fstream>
-#include <future>
 
 namespace StandIns {
 
@@ -55,8 +55,7 @@ bool Append(const std::filesystem::path& folder, std::vector<Line> lines) {
 }
 
 bool IsWriting() {
-    return journalState.write.valid() &&
-           journalState.write.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
+    return journalState.write.valid() && !IsReady(journalState.write);
 }
 
 void FinishWriting() {

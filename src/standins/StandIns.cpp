@@ -49,8 +49,7 @@ Mode ParseMode(std::string_view text) {
 }
 
 Routine AnswerWhenDue(Service service, TaskSource<Outcome> answer) {
-    const double calledAt = Time::UnscaledNow();
-    co_await Wait::Until([=] { return IsDue(service, calledAt); }).At(FramePoint::Update);
+    co_await UntilDue(service);
     answer.TrySetResult(TakeOutcome(service));
 }
 
@@ -80,6 +79,11 @@ Task<Outcome> WhenDue(Component& standIn, Service service) {
     const TaskSource<Outcome> answer;
     standIn.StartRoutine(AnswerWhenDue(service, answer));
     return answer.GetTask();
+}
+
+Wait UntilDue(Service service) {
+    return Wait::Until([service, calledAt = Time::UnscaledNow()] { return IsDue(service, calledAt); })
+        .At(FramePoint::Update);
 }
 
 bool IsDue(Service service, double calledAt) {

@@ -54,6 +54,8 @@ Signal<Service>& OnModeSet();
 // Finishes when the answer to a call that is made now is due: never in this frame, later while the service is slow, and
 // not while it is silent. If the stand-in is destroyed meanwhile, whoever awaits the task is dropped.
 Task<Outcome> WhenDue(Component& standIn, Service service);
+// The wait alone, for a call that can be slow but can't fail. It uses up none of the failures of "fail:COUNT".
+Wait UntilDue(Service service);
 // For a stand-in that asks by itself, with the unscaled time of the call.
 bool IsDue(Service service, double calledAt);
 // For a call that has to answer on the spot. It uses up one of the failures of "fail:COUNT".

@@ -1,7 +1,7 @@
 #include "engine/app/Application.h"
 
-#include "engine/base/Logger.h"
 #include "engine/device/Preferences.h"
+#include "engine/objects/TellEach.h"
 #include "engine/reflection/Enum.h"
 #include "engine/scene/LifeCycle.h"
 
@@ -24,13 +24,6 @@ struct State {
     bool hasFailed = false;
     int targetFrameRate = -1;
 } state;
-
-// A listener that throws must not keep the next one from saving.
-template <class... Arguments> void TellEach(const Event<Arguments...>& event, Arguments... arguments) {
-    event.ForEach([&](const BaseCallback& listener) {
-        Logger::Guard([&] { listener.Invoke<void, Arguments...>(arguments...); });
-    });
-}
 
 } // namespace
 

@@ -1,5 +1,6 @@
 #include "engine/audio/SoundClip.h"
 
+#include "engine/async/Futures.h"
 #include "engine/audio/AudioDevice.h"
 #include "engine/base/Finally.h"
 #include "engine/json/JsonValue.h"
@@ -128,8 +129,7 @@ SoundRecipe SoundClip::Recipe() const {
 }
 
 std::shared_ptr<const SoundBuffer> SoundClip::Buffer() {
-    const bool hasArrived = samples_.valid() && samples_.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
-    if (hasArrived && AudioDevice::IsOpen()) buffer_ = std::make_shared<SoundBuffer>(samples_.get());
+    if (IsReady(samples_) && AudioDevice::IsOpen()) buffer_ = std::make_shared<SoundBuffer>(samples_.get());
     return buffer_;
 }
 

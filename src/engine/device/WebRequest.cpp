@@ -1,5 +1,6 @@
 #include "engine/device/WebRequest.h"
 
+#include "engine/async/Futures.h"
 #include "engine/async/Time.h"
 #include "engine/async/Wait.h"
 #include "engine/base/Finally.h"
@@ -56,10 +57,6 @@ Task<WebResponse> AskHandler(Web::Handler handler, WebRequest request) {
     const WebResponse response = co_await handler(std::move(request));
     if (response.body.size() <= maxSize) co_return response;
     co_return {.result = WebResult::DataProcessingError, .status = response.status, .error = TooLargeError};
-}
-
-bool IsReady(const std::future<WebResponse>& transfer) {
-    return transfer.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
 }
 
 // Transfers that were given up and may still be winding down. Whatever is left is waited for when the program ends.
@@ -185,7 +182,7 @@ private:
 } // namespace
 
 WebCall::WebCall(WebRequest request) {
-    std::erase_if(GivenUpTransfers(), IsReady);
+    std::erase_if(GivenUpTransfers(), IsReady<WebResponse>);
     if (Device::Reachability() == NetworkReachability::NotReachable) {
         response_ = {.result = WebResult::ConnectionError, .error = "No network is reachable"};
     } else if (HasLineBreakInHead(request)) {
@@ -211,7 +208,7 @@ WebCall::~WebCall() {
 }
 
 bool WebCall::IsDone() {
-    if (transfer_.valid() && IsReady(transfer_)) response_ = transfer_.get();
+    if (IsReady(transfer_)) response_ = transfer_.get();
     if (served_ && Time::FrameCount() > served_->frame) TakeServedAnswer();
     return response_.result != WebResult::InProgress;
 }

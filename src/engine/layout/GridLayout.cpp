@@ -6,13 +6,6 @@
 #include <algorithm>
 
 namespace Engine {
-namespace {
-
-int DivideRoundingUp(int count, int by) {
-    return (count + by - 1) / by;
-}
-
-} // namespace
 
 REGISTER_TYPE(GridLayout);
 
@@ -44,13 +37,13 @@ void GridLayout::SetLayout(Axis axis) {
 
 int GridLayout::ColumnCount() const {
     if (columns_ > 0) return columns_;
-    if (rows_ > 0) return std::max(1, DivideRoundingUp(ChildCount(), rows_));
+    if (rows_ > 0) return std::max(1, LineCount(ChildCount(), rows_));
     const float fitting = (InnerSize(AxisX) + spacing_.x + 0.01f) / (cellSize_.x + spacing_.x);
     return std::max(1, std::min(Numbers::FloorToInt(fitting), ChildCount()));
 }
 
 int GridLayout::CellCount(Axis axis) const {
-    return axis == AxisX ? ColumnCount() : DivideRoundingUp(ChildCount(), ColumnCount());
+    return axis == AxisX ? ColumnCount() : LineCount(ChildCount(), ColumnCount());
 }
 
 float GridLayout::Extent(Axis axis, int cells) const {

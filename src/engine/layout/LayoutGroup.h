@@ -46,6 +46,8 @@ protected:
     void SetContentSize(Axis axis, const LayoutSize& size);
     // The group's size without the padding.
     float InnerSize(Axis axis) const;
+    // How many lines hold so many cells.
+    static int LineCount(int cells, int cellsPerLine) { return (cells + cellsPerLine - 1) / cellsPerLine; }
     // Where content begins, from the group's left or top edge, when it leaves `spare` room to align it in.
     float StartOffset(Axis axis, float spare) const;
 

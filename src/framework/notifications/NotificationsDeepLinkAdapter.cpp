@@ -21,7 +21,7 @@ void NotificationsDeepLinkAdapter::Terminate(NotificationsManager& manager) {
 }
 
 void NotificationsDeepLinkAdapter::OnNotificationClicked(const ReceivedNotificationInfo& notification) {
-    const DeepLinkData data = UriUtils::UnescapeValues(UriUtils::DecodeParameters(notification.UserData));
+    const DeepLinkData data = UriUtils::DecodeAndUnescape(notification.UserData);
     if (!data.empty()) DeepLinkReceived().Dispatch(data);
 }
 

@@ -25,7 +25,7 @@ namespace {
 constexpr float SecondsBetweenSteps = 0.2f;
 constexpr float DarkenerFadeSeconds = 0.3f;
 
-// Through the target's own handlers, so that it reacts as to a real finger.
+// The target's own handlers get the event, so that it reacts as to a real finger.
 Task<> ReleaseWithTheFinger(Ref<SceneObject> target, TutorialPointerEventData event) {
     co_await Wait::Until(&Input::PointerReleased);
     EventSystem::Send(target, &IPointerUpHandler::OnPointerUp, event);
@@ -102,7 +102,7 @@ void ATutorialController::EnterStep(const Ref<ATutorialStep>& step) {
     SetBackgroundDarkenerActive(step->DarkenBackground());
     if (UsesSpotlight(*step)) TutorialSpotlight_->MaxCornerRadius(step->SpotlightMaxCornerRadius());
 
-    // Kept, because a last step that ends at once has left the index, and perhaps the list, behind by then.
+    // If the last step ends inside its beginning, the index and perhaps the list are others by the time of the event.
     const EventTutorialStepEntered entered{{}, tutorialStepList_, currentStepIndex_};
     try {
         BeginTask(step);
@@ -349,7 +349,7 @@ void ATutorialController::SkipRemainingSteps() {
     }
 }
 
-// Once for each list, also if a listener ends the tutorial again.
+// A list ends only once, also if one of those who hear of it ends the tutorial again.
 void ATutorialController::FinishTutorial() {
     if (std::exchange(isOver_, true)) return;
     StopWaiting();
@@ -374,7 +374,7 @@ void ATutorialController::FinishTutorial() {
     tutorialsManager_->TutorialDeactivated().Dispatch();
 }
 
-// Or they would end and jump the steps of the list that follows.
+// What still waited would end steps of the list that follows.
 void ATutorialController::StopWaiting() {
     if (tutorialStepList_) tutorialStepList_->CancelAnyActiveWaitUntils();
     for (const RoutineHandle& routine : {tapToContinue_, autoComplete_, nextStep_})

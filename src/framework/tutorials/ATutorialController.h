@@ -39,7 +39,7 @@ public:
     int CurrentStepIndex() const { return currentStepIndex_; }
     bool TryGetCurrentStep(Ref<ATutorialStep>& step) const { return TryGetStep(currentStepIndex_, step); }
     bool TryGetStep(int index, Ref<ATutorialStep>& step) const;
-    // Until the next one is entered.
+    // It counts as finished until the next step is entered.
     bool IsCurrentStepFinished() const { return isCurrentStepFinished_; }
     // Every way in which a step can end leads through here.
     virtual void InvokeStepFinish();

@@ -102,9 +102,7 @@ void IsTutorialFlagCompleted::Describe(TypeBuilder<IsTutorialFlagCompleted>& typ
 }
 
 bool IsTutorialFlagCompleted::GetValue() const {
-    if (!CanBeFound(Flag_)) return false;
-    const auto tutorials = AGame::Service<ITutorialsManager>();
-    return tutorials && tutorials->IsTutorialFlagCompleted(Flag_);
+    return CanBeFound(Flag_) && Flag_->IsCompleted();
 }
 
 void IsTutorialFlagCompleted::RegisterListeners() {
@@ -124,7 +122,7 @@ void MarkTutorialFlagCompleted::Describe(TypeBuilder<MarkTutorialFlagCompleted>&
 }
 
 void MarkTutorialFlagCompleted::Execute() {
-    if (CanBeFound(Flag_)) AGame::Service<ITutorialsManager>()->SetTutorialFlagCompleted(Flag_, true);
+    if (CanBeFound(Flag_)) Flag_->IsCompleted(true);
 }
 
 } // namespace Qorv

@@ -11,7 +11,7 @@ public:
 
     const std::string& Identifier() const { return SaveID(); }
 
-    // False without the service, which setting it needs.
+    // Without the tutorials service no flag is completed, and none can be set.
     bool IsCompleted() const;
     void IsCompleted(bool completed);
 };

@@ -57,7 +57,7 @@ private:
     std::vector<TutorialReferencedObject> ReferencedObjects_;
 };
 
-// Does so as soon as it exists.
+// Assigns them as soon as it exists.
 class TutorialAwakeReferencesAssigner : public ATutorialReferencesAssigner {
 protected:
     void OnCreate() override;

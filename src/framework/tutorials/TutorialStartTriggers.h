@@ -22,7 +22,7 @@ private:
     Ref<ATutorialStepList> TutorialPreset_;
 };
 
-// A frame after it is shown.
+// Starts its tutorial a frame after it is shown.
 class TriggerTutorialOnShow : public ATutorialStartTrigger {
 protected:
     void OnShow() override;

@@ -36,10 +36,8 @@ void MediationStandIn::SetHasUserConsent(bool hasConsent) {
     Record("adverts", "SetHasUserConsent", JsonValue::Object({{"consents", hasConsent}}));
 }
 
-// The start can be slow, but it can't fail: the failures of the mode are left for the loads.
 Routine MediationStandIn::ReportReady() {
-    const double calledAt = Time::UnscaledNow();
-    co_await Wait::Until([=] { return IsDue(Service::Adverts, calledAt); }).At(FramePoint::Update);
+    co_await UntilDue(Service::Adverts); // The failures of the mode are left for the loads.
     OnInitialized.Invoke({});
 }
 

@@ -12,10 +12,8 @@ void SecondNetworkStandIn::Describe(TypeBuilder<SecondNetworkStandIn>& type) {
     type.Implements<ISecondAdNetwork>();
 }
 
-// The start can be slow, but it can't fail: the failures of the mode are left for the loads.
 Routine SecondNetworkStandIn::ReportStarted(Action<> onStarted) {
-    const double calledAt = Time::UnscaledNow();
-    co_await Wait::Until([=] { return IsDue(Service::Adverts, calledAt); }).At(FramePoint::Update);
+    co_await UntilDue(Service::Adverts); // The failures of the mode are left for the loads.
     onStarted();
 }
 

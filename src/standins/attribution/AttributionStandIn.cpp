@@ -96,10 +96,8 @@ void AttributionStandIn::ReportCustomRevenue(const std::string& name, const std:
 void AttributionStandIn::OnFrame() {
     if (!linkHandler_) return;
     for (const std::string& link : std::exchange(waitingLinks, {}))
-        linkHandler_({.link = link,
-                      .passthrough = {},
-                      .isDeferred = false,
-                      .parameters = UriUtils::UnescapeValues(UriUtils::DecodeParameters(link))});
+        linkHandler_(
+            {.link = link, .passthrough = {}, .isDeferred = false, .parameters = UriUtils::DecodeAndUnescape(link)});
 }
 
 } // namespace StandIns

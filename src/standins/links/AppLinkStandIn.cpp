@@ -24,7 +24,7 @@ void AppLinkStandIn::Describe(TypeBuilder<AppLinkStandIn>& type) {
 void AppLinkStandIn::OnFrame() {
     if (!linkActivated_) return;
     for (const std::string& link : std::exchange(waitingLinks, {}))
-        linkActivated_.Invoke(UriUtils::UnescapeValues(UriUtils::DecodeParameters(link)));
+        linkActivated_.Invoke(UriUtils::DecodeAndUnescape(link));
 }
 
 } // namespace StandIns

@@ -11,7 +11,7 @@ std::vector<PushMessage> waitingMessages;
 CLEAR_WITH_MODES(waitingMessages);
 
 DEBUG_COMMAND("push:QUERY", "tap a push message with this data, such as act=shop", [](const std::string& query) {
-    waitingMessages.push_back({.isOpened = true, .data = UriUtils::UnescapeValues(UriUtils::DecodeParameters(query))});
+    waitingMessages.push_back({.isOpened = true, .data = UriUtils::DecodeAndUnescape(query)});
 });
 
 } // namespace
@@ -30,8 +30,7 @@ void PushMessagingStandIn::OnFrame() {
 }
 
 Task<> PushMessagingStandIn::RequestPermission() {
-    // The player agrees. Only the token can fail.
-    co_await Wait::Until([calledAt = Time::UnscaledNow()] { return IsDue(Service::Push, calledAt); });
+    co_await UntilDue(Service::Push); // The player agrees. Only the token can fail.
 }
 
 Task<std::string> PushMessagingStandIn::GetToken() {

@@ -66,9 +66,7 @@ bool CurrencyPocketRegenInt::NeedsCycle() const {
 
 void CurrencyPocketRegenInt::StartRegen(DateTime start) {
     RegenStartTime(start);
-    const TimeSpan left = start + regenDefinition_->RegenInterval() - GetCurrentDateTime();
-    // A timer that ended even a moment before its cycle would grant the step then, and again at the cycle's end.
-    regenTimer_->StartTimer(TimerUtils::SecondsRoundedUp(left));
+    regenTimer_->StartTimer(start + regenDefinition_->RegenInterval() - GetCurrentDateTime());
 }
 
 void CurrencyPocketRegenInt::StopRegen() {

@@ -29,7 +29,7 @@ void HeroEquipLinkedSlotDisplay::OnLinked(IParentViewBehaviour& parentViewBehavi
 }
 
 bool HeroEquipLinkedSlotDisplay::IsUnlocked() const {
-    return !UnlockRequirement_ || UnlockRequirement_->Evaluate();
+    return ConditionExtensions::TryEvaluate(UnlockRequirement_);
 }
 
 Ref<IRarityDefinition> HeroEquipLinkedSlotDisplay::RarityOfCurrentItem() const {

@@ -90,7 +90,7 @@ void BattlePassSeasonModule::MarkAsSeen() {
 }
 
 bool BattlePassSeasonModule::IsBattlePassUnlocked() const {
-    return !UnlockRequirement_ || UnlockRequirement_->Evaluate();
+    return ConditionExtensions::TryEvaluate(UnlockRequirement_);
 }
 
 void BattlePassSeasonModule::OnAddProgressPoints(int points) {

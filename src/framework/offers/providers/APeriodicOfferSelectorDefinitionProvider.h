@@ -156,7 +156,7 @@ private:
         expirationTimer_->ExpireTimer(IfPaused::Unpause, Expiry::Immediately);
         isRestartingTimer_ = false;
         const TimeSpan left = TimerUtils::GetNextExpirationPeriod(TimerUtils::Now(), Duration_);
-        expirationTimer_->StartTimer(TimerUtils::SecondsRoundedUp(left));
+        expirationTimer_->StartTimer(left);
     }
 
     bool CheckDuration() const {

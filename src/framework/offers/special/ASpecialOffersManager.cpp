@@ -75,8 +75,7 @@ DateTime ASpecialOffersManager::GetNextSpecialOfferTime() const {
 
 void ASpecialOffersManager::StartCooldown() {
     const TimeSpan rest = GetNextSpecialOfferTime() - TimerUtils::Now();
-    if (rest > TimeSpan() && SpecialOfferCooldownTimer_)
-        SpecialOfferCooldownTimer_->StartTimer(TimerUtils::SecondsRoundedUp(rest));
+    if (rest > TimeSpan() && SpecialOfferCooldownTimer_) SpecialOfferCooldownTimer_->StartTimer(rest);
 }
 
 Ref<WindowDetail> ASpecialOffersManager::TryStartOrShowOffer() {

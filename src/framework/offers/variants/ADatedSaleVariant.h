@@ -71,7 +71,7 @@ protected:
     // Without time left, a running timer ends at the timer service's next refresh.
     static void SetTimer(TimerHandler& timer, TimeSpan left) {
         if (left > TimeSpan::Zero)
-            timer.StartTimer(TimerUtils::SecondsRoundedUp(left));
+            timer.StartTimer(left);
         else
             timer.ExpireTimer(IfPaused::Unpause, Expiry::NextFrame);
     }

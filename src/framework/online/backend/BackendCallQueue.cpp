@@ -1,5 +1,6 @@
 #include "framework/online/backend/BackendCallQueue.h"
 
+#include "engine/async/Futures.h"
 #include "framework/online/backend/BackendExceptions.h"
 #include "framework/online/backend/IBackend.h"
 #include "framework/online/backend/IBackendProvider.h"
@@ -65,8 +66,7 @@ bool BackendCallQueue::TrySend(Call& call) {
 }
 
 bool BackendCallQueue::IsAnswerDue(const Call& call) {
-    return call.frame != Time::FrameCount() && call.outcome.valid() &&
-           call.outcome.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+    return call.frame != Time::FrameCount() && IsReady(call.outcome);
 }
 
 } // namespace Qorv

@@ -4,8 +4,6 @@
 #include "framework/utils/logging/Debug.h"
 #include "framework/utils/time/DateTimeHelper.h"
 
-#include <cmath>
-
 namespace Qorv {
 
 REGISTER_FLAGS(DayOfWeekFlags, None, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday, Sunday);
@@ -103,13 +101,6 @@ DateTime GetNextCycleExpiration(DateTime currentTime, TimeSpan duration, CyclesS
 
 TimeSpan GetNextExpirationPeriod(DateTime currentTime, TimeSpan duration, CyclesStart start) {
     return GetNextCycleExpiration(currentTime, duration, start) - currentTime;
-}
-
-float SecondsRoundedUp(TimeSpan span) {
-    const double whole = std::ceil(span.TotalSeconds());
-    const float seconds = static_cast<float>(whole);
-    // Beyond half a year, a float no longer holds every whole number of seconds.
-    return seconds < whole ? std::nextafter(seconds, std::numeric_limits<float>::max()) : seconds;
 }
 
 } // namespace TimerUtils

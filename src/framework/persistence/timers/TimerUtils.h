@@ -49,9 +49,5 @@ DateTime GetLastCycleExpiration(DateTime currentTime, TimeSpan duration, CyclesS
 DateTime GetNextCycleExpiration(DateTime currentTime, TimeSpan duration, CyclesStart start = {});
 TimeSpan GetNextExpirationPeriod(DateTime currentTime, TimeSpan duration, CyclesStart start = {});
 
-// The length for a timer that must not end before the span is over. Timers keep their seconds as a float, so one that
-// is given the span itself may end just before a boundary, and its owner would then aim at the same boundary again.
-float SecondsRoundedUp(TimeSpan span);
-
 } // namespace TimerUtils
 } // namespace Qorv

@@ -5,13 +5,6 @@
 #include "framework/utils/extensions/TextAnchorExtensions.h"
 
 namespace Qorv {
-namespace {
-
-int CountToHold(int children, int perLine) {
-    return (children + perLine - 1) / perLine;
-}
-
-} // namespace
 
 REGISTER_ENUM(FlexibleGridLayout::FitType, Uniform, Width, Height, FixedRows, FixedColumns);
 REGISTER_TYPE(FlexibleGridLayout);
@@ -45,8 +38,8 @@ void FlexibleGridLayout::CountRowsAndColumns() {
     }
     Rows_ = std::max(Rows_, 1);
     Columns_ = std::max(Columns_, 1);
-    if (FitType_ == FitType::Width || FitType_ == FitType::FixedColumns) Rows_ = CountToHold(count, Columns_);
-    if (FitType_ == FitType::Height || FitType_ == FitType::FixedRows) Columns_ = CountToHold(count, Rows_);
+    if (FitType_ == FitType::Width || FitType_ == FitType::FixedColumns) Rows_ = LineCount(count, Columns_);
+    if (FitType_ == FitType::Height || FitType_ == FitType::FixedRows) Columns_ = LineCount(count, Rows_);
 }
 
 void FlexibleGridLayout::MeasureCells() {

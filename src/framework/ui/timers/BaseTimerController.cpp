@@ -48,6 +48,10 @@ void BaseTimerController::StartTimer(float seconds, TimerParameter param) {
     if (IsUsable()) TimerManager()->CreateTimer(TimerID_, seconds, std::move(param));
 }
 
+void BaseTimerController::StartTimer(TimeSpan duration, TimerParameter param) {
+    if (IsUsable()) TimerManager()->CreateTimer(TimerID_, duration, std::move(param));
+}
+
 bool BaseTimerController::PauseIfRunning() {
     return IsUsable() && TimerManager()->PauseRunningTimer(TimerID_);
 }

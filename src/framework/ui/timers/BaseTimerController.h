@@ -27,6 +27,7 @@ public:
 
     // These do nothing without an ID.
     void StartTimer(float seconds, TimerParameter param = {});
+    void StartTimer(TimeSpan duration, TimerParameter param = {});
     bool PauseIfRunning();
     bool Unpause();
     // True if it has paused the timer.

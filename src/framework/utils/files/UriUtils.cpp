@@ -59,7 +59,8 @@ Parameters DecodeParameters(std::string_view query) {
     return parameters;
 }
 
-Parameters UnescapeValues(Parameters parameters) {
+Parameters DecodeAndUnescape(std::string_view query) {
+    Parameters parameters = DecodeParameters(query);
     for (auto& [key, value] : parameters)
         value = Unescape(value);
     return parameters;

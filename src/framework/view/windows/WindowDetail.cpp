@@ -1,6 +1,7 @@
 #include "framework/view/windows/WindowDetail.h"
 
 #include "engine/canvas/RectTransform.h"
+#include "engine/objects/TellEach.h"
 #include "engine/reflection/Describe.h"
 #include "framework/utils/logging/Debug.h"
 #include "framework/view/windows/BaseWindowController.h"
@@ -14,13 +15,6 @@ int lastUniqueId = 0;
 template <class T> Task<T> TaskOf(std::optional<TaskSource<T>>& source) {
     if (!source) source.emplace();
     return source->GetTask();
-}
-
-// A listener that fails must keep neither the others nor the window waiting.
-template <class... Arguments> void TellEach(const Event<Arguments...>& event, const auto&... arguments) {
-    event.ForEach([&](const BaseCallback& listener) {
-        Logger::Guard([&] { listener.Invoke<void, Arguments...>(arguments...); });
-    });
 }
 
 } // namespace

@@ -14,7 +14,7 @@ void EquippedCardSlotDisplay::Describe(TypeBuilder<EquippedCardSlotDisplay>& typ
 }
 
 bool EquippedCardSlotDisplay::IsUnlocked() const {
-    return !UnlockRequirement_ || UnlockRequirement_->Evaluate();
+    return ConditionExtensions::TryEvaluate(UnlockRequirement_);
 }
 
 void EquippedCardSlotDisplay::OnLinked(IParentViewBehaviour& parentViewBehaviour) {

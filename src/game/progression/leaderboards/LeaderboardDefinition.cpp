@@ -11,8 +11,6 @@
 #include "game/progression/leaderboards/OnlineLeaderboardsSO.h"
 #include "game/progression/leaderboards/updaters/ALeaderboardUpdater.h"
 
-#include <cmath>
-
 namespace Entities {
 
 REGISTER_ENUM(LeaderboardVariant, AllTime, Weekly);
@@ -122,8 +120,7 @@ void LeaderboardDefinition::RestartTimer() {
     if (timeLeft < TimeSpan::Zero) return Debug::LogError("Leaderboard next cycle start is in the past");
 
     if (!timer.Enabled()) timer.Enable();
-    // A float holds a week's whole seconds exactly. With a fraction, the timer could end before the period does.
-    timer.StartTimer(float(std::ceil(timeLeft.TotalSeconds())));
+    timer.StartTimer(timeLeft);
     timer.SignalOnTimerStateChange().AddOnce(listener);
     run_.manager->HasSeenNewWeek(false);
 }

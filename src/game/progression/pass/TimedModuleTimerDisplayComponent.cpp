@@ -20,7 +20,7 @@ void TimedModuleTimerDisplayComponent::Refresh() {
     if (!Module()) return;
     DateTime start, end;
     Module()->ResolveTimeFrame(*Season(), start, end);
-    timer.StartTimer(TimerUtils::SecondsRoundedUp(end - TimerUtils::UtcNow()));
+    timer.StartTimer(end - TimerUtils::UtcNow());
 }
 
 } // namespace Entities

@@ -69,7 +69,7 @@ void DailyShopManager::RestartTimer() {
     const TimeSpan cycle = Definition_->RefreshTime();
     if (cycle <= TimeSpan::Zero) return Debug::LogError(Log::I(this) + "The deals need a positive refresh time.", this);
     const TimeSpan left = TimerUtils::GetNextExpirationPeriod(TimerUtils::Now(), cycle);
-    expirationTimer_->StartTimer(TimerUtils::SecondsRoundedUp(left));
+    expirationTimer_->StartTimer(left);
 }
 
 Deals DailyShopManager::DrawDeals() const {

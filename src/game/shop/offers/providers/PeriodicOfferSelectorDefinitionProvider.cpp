@@ -104,7 +104,7 @@ void PeriodicOfferSelectorDefinitionProvider::UpdateNotification() {
 
 bool PeriodicOfferSelectorDefinitionProvider::DeservesNotification(const IOffer& offer) const {
     return std::ranges::count(NotifyWhenPricingType_, offer.PricingType()) > 0 && IsPurchasable(offer) &&
-           (!NotificationRequirement_ || NotificationRequirement_->Evaluate());
+           ConditionExtensions::TryEvaluate(NotificationRequirement_);
 }
 
 bool PeriodicOfferSelectorDefinitionProvider::IsPurchasable(const IOffer& offer) {
