@@ -4,6 +4,7 @@
 #include "engine/base/Strings.h"
 #include "framework/data/json/JsonNetDataStorageUtils.h"
 #include "framework/utils/logging/Debug.h"
+#include "framework/utils/text/TextConversions.h"
 
 namespace Qorv {
 
@@ -22,12 +23,7 @@ RemoteDataValue RemoteDataValue::FromText(std::string text) {
 }
 
 bool RemoteDataValue::BooleanValue() const {
-    const auto isOneOf = [&](std::initializer_list<std::string_view> words) {
-        return std::ranges::any_of(words, [&](auto word) { return Strings::EqualsIgnoreCase(text_, word); });
-    };
-    if (isOneOf({"1", "true", "t", "yes", "y", "on"})) return true;
-    if (isOneOf({"0", "false", "f", "no", "n", "off", ""})) return false;
-    throw FormatException("ConfigValue '" + text_ + "' is not a boolean value");
+    return BooleanHelper::ToBoolean(text_);
 }
 
 int RemoteDataValue::IntValue() const {

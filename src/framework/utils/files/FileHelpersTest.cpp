@@ -62,7 +62,7 @@ TEST(UriUtils, ReadsAndWritesQueries) {
                 ElementsAre(Pair("x", "1"), Pair("y", ""), Pair("x2", "a=b"), Pair("x3", "%20")));
     EXPECT_EQ(UriUtils::Encode(UriUtils::DecodeParameters("name=a b&to=é/%"), "app"), "app?name=a%20b&to=%C3%A9/%25");
     EXPECT_EQ(UriUtils::Encode({}), "");
-    EXPECT_THAT(UriUtils::UnescapeValues({{"good", "a%20b+%c3%A9%2520"}, {"bad", "%zz%-1%4x%4"}}),
+    EXPECT_THAT(UriUtils::DecodeAndUnescape("good=a%20b+%c3%A9%2520&bad=%zz%-1%4x%4"),
                 ElementsAre(Pair("good", "a b+é%20"), Pair("bad", "%zz%-1%4x%4")));
 }
 
