@@ -8,6 +8,8 @@ which the game would notice and keep as a .bkp. PRESET names the build, as for .
 """
 import os
 import random
+import shutil
+import signal
 import subprocess
 import sys
 import tempfile
@@ -31,6 +33,7 @@ ROUND = [
 BACKS = [*range(80, 200, 30), *range(230, 340, 30), *range(530, 620, 20), *range(750, 820, 20), *range(945, 1000, 15)]
 ROUNDS = 3
 FIRST_FRAME = 60
+LONGEST_LIFE_SECONDS = 300
 
 
 def life(seed):
@@ -46,42 +49,42 @@ def life(seed):
 
 
 def play(folder, options, seconds=None):
-    """Plays for so many seconds, or to the end. Says what went wrong."""
+    """Plays for so many seconds, or to the end. Returns whether that took a kill, and what went wrong."""
     log = folder / "log"
     with log.open("w") as output:
         game = subprocess.Popen([PROGRAM, *options], stdout=output, stderr=output,
                                 env={**os.environ, "XDG_DATA_HOME": str(folder), "LP_NUM_THREADS": "1"})
         try:
-            status = game.wait(seconds if seconds is not None else 300)
+            status = game.wait(seconds or LONGEST_LIFE_SECONDS)
         except subprocess.TimeoutExpired:
             game.kill()
-            game.wait()
-            status = 0 if seconds is not None else "none: it hangs"
+            status = game.wait()
+    was_killed = status == -signal.SIGKILL
     faults = [line for line in log.read_text(errors="replace").splitlines() if line.startswith("error: ")]
     faults += [f"{file.name} was damaged" for file in folder.glob("**/*.bkp")]
-    return faults + ([f"exit status {status}"] if status else [])
+    if status and not (was_killed and seconds):
+        faults.append(f"exit status {status}")
+    return was_killed, faults
 
 
 def play_and_kill(job, kills):
     """Returns how many kills the saves have survived."""
     random.seed(job)
+    survived = 0
     with tempfile.TemporaryDirectory(prefix="two-gates-kills-") as name:
         folder = Path(name)
-        faults = play(folder, ["--headless", "--do", "1:veteran", "--frames", "400"])
+        _, faults = play(folder, ["--headless", "--do", "1:veteran", "--frames", "400"])
         start = time.monotonic()
-        faults += play(folder, life(job))
+        faults += play(folder, life(job))[1]
         length = time.monotonic() - start
-        for kill in range(kills):
-            if faults:
-                break
-            faults = play(folder, life(random.randrange(1 << 30)), random.uniform(0, length))
-        else:
-            faults = play(folder, life(job))
-            kill = kills
+        while survived < kills and not faults:
+            was_killed, faults = play(folder, life(random.randrange(1 << 30)), random.uniform(0.01, length))
+            survived += was_killed
+        faults = faults or play(folder, life(job))[1]
         if faults:
-            print(f"Job {job}, after {kill} kills:", *faults[:10], sep="\n  ", flush=True)
-            subprocess.run(["cp", "-r", folder, f"/tmp/two-gates-kills-{job}"])
-        return kill
+            print(f"Job {job}, after {survived} kills:", *faults[:10], sep="\n  ", flush=True)
+            shutil.copytree(folder, f"{folder}-kept")
+    return 0 if faults else survived
 
 
 def main():

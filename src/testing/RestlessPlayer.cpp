@@ -158,7 +158,10 @@ void RestlessPlayer::FindTheMenu() {
         if (IsAtTheMenu()) return;
         StepTowardsTheMenu();
     }
-    Complain("No way leads to the menu.");
+    for (const Ref<IPointerClickHandler>& handler : Scene::FindAllComponents<IPointerClickHandler>())
+        if (const SceneObject& control = handler.As<Component>()->GetObject(); IsReachable(control))
+            Note("could tap " + control.Path());
+    Complain(Format("No way leads to the menu. The time scale is {0}.", Time::Scale()));
 }
 
 bool RestlessPlayer::IsAtTheMenu() {
@@ -167,7 +170,7 @@ bool RestlessPlayer::IsAtTheMenu() {
 }
 
 void RestlessPlayer::StepTowardsTheMenu() {
-    for (const char* wayOut : {"GiveUp", "NoThanks", "AfterLevelWindow/Collect", "Hud/Pause"})
+    for (const char* wayOut : {"TicketBubble/Shield", "GiveUp", "NoThanks", "AfterLevelWindow/Collect", "Hud/Pause"})
         if (const auto control = game_->Find(wayOut); control && IsReachable(*control)) {
             Note(Format("tap {0}", wayOut));
             return Touch({ScreenPointOf(*control)});
