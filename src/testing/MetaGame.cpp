@@ -44,12 +44,13 @@ const char* NextForGems() {
     return isChestDue ? "offers/chests/iron" : "offers/armoury/artefact-pack";
 }
 
-template <class TItem> const Ref<TItem>* BestOf(const std::vector<Ref<TItem>>& items) {
+// None of none.
+template <class TItem> Ref<TItem> BestOf(const std::vector<Ref<TItem>>& items) {
     const auto isWorse = [](const Ref<TItem>& left, const Ref<TItem>& right) {
         return left->Rarity() == right->Rarity() ? left->Level() < right->Level() : left->Rarity() < right->Rarity();
     };
     const auto best = std::ranges::max_element(items, isWorse);
-    return best == items.end() ? nullptr : &*best;
+    return best == items.end() ? nullptr : *best;
 }
 
 // The blueprints in its levels are for the piece that takes its place.
@@ -164,9 +165,9 @@ void MetaGame::EquipSkills() {
     const auto slots = skills->EquipController();
     for (const auto& [name, age] : {std::pair{"skill-1", BronzeAge}, {"skill-2", PowderAge}, {"skill-3", StarAge}}) {
         const auto slot = Assets::Load<IEquipmentSlotDefinition>(Format("inventory/slots/skills/{0}", name));
-        const auto spare = skills->GetItems([&](const auto& card) { return !slots->IsItemEquipped(card); });
-        if (!HasReached(age) || !slots->IsSlotFree(slot) || spare.empty()) continue;
-        slots->TrySetEquippedItem(slot, *BestOf(spare), DirtyFlag::OnEndOfFrame);
+        const auto best = BestOf(skills->GetItems([&](const auto& card) { return !slots->IsItemEquipped(card); }));
+        if (!HasReached(age) || !slots->IsSlotFree(slot) || !best) continue;
+        slots->TrySetEquippedItem(slot, best, DirtyFlag::OnEndOfFrame);
         ++thingsDone_;
     }
 }
@@ -178,9 +179,8 @@ void MetaGame::DressHero() {
 
     const auto gear = AGame::Service<IHeroEquipItemsModule>().As<HeroEquipItemsModule>();
     for (const auto& slot : gear->EquipmentSlotDefinitions()) {
-        const auto pieces = gear->GetItems([&](const auto& piece) { return piece->Type() == slot->Type(); });
-        if (pieces.empty()) continue;
-        const auto best = *BestOf(pieces);
+        const auto best = BestOf(gear->GetItems([&](const auto& piece) { return piece->Type() == slot->Type(); }));
+        if (!best) continue;
         Ref<HeroEquipItemInstance> worn;
         gear->EquipController()->TryGetEquippedItem(slot, worn);
         if (worn != best) {

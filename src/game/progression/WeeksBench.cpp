@@ -108,6 +108,8 @@ BENCH(Weeks) {
         habits.frameSeconds = FrameSeconds;
         PlayTwoWeeks(habits, days);
     });
+    if (std::ranges::any_of(weeks, [](const Weeks& days) { return days.back().agesCompleted == 0; }))
+        throw InvalidOperationException("A player hasn't got through the two weeks.");
     for (std::size_t player = 0; player < std::size(players); ++player)
         Report(players[player].first, std::span(weeks).subspan(player * SeedCount, SeedCount));
 }
