@@ -6,8 +6,9 @@
 #include "game/common/feedback/Vibrator.h"
 #include "game/common/sound/SoundManager.h"
 #include "testing/BootedGame.h"
+#include "testing/OpenedLinks.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace Entities {
 namespace {
@@ -66,6 +67,15 @@ TEST(SettingsTest, EarlierPurchasesComeBack) {
     ASSERT_TRUE(game.RunUntil([&] { return !store->RestoringTransactions(); }));
     game.Tap("SettingsWindow/Restore");
     EXPECT_TRUE(store->RestoringTransactions());
+}
+
+TEST(SettingsTest, ThePrivacyPolicyIsInReachWhereTheLawAsksForNoForm) {
+    BootedGame game;
+    OpenSettings(game);
+    OpenedLinks opened;
+    game.Tap("SettingsWindow/PrivacyPolicy");
+    EXPECT_THAT(opened.Take(), testing::ElementsAre("https://two-gates.test/privacy"));
+    EXPECT_FALSE(game.Find("SettingsWindow/PrivacyOptions"));
 }
 
 } // namespace

@@ -16,6 +16,7 @@
 #include "game/battle/campaign/ProgressManager.h"
 #include "standins/Journal.h"
 #include "testing/BootedGame.h"
+#include "testing/GameState.h"
 
 #include <gmock/gmock.h>
 
@@ -128,7 +129,12 @@ TEST_F(GameNews, EachItemOfTheGameKeepsItsPromise) {
     Start();
     OpenList();
     OpenCard(0);
+    const int gems = Gems();
     game.TapAndWait("NewsItemWindow/Action", 1);
+    EXPECT_TRUE(game.RunUntil([&] { return Gems() == gems + 100; }));
+    game.RunSeconds(0.5);
+    AGame::Service<WindowManager>()->CloseWindowImmediately("claim");
+    game.RunSeconds(0.5);
     game.TapAndWait("RedeemCodeWindow/Close");
 
     OpenCard(0);
