@@ -1,4 +1,3 @@
-#include "engine/localization/Localization.h"
 #include "framework/utils/numbers/DoubleFormatConverter.h"
 #include "framework/utils/numbers/FormatHelper.h"
 #include "framework/utils/numbers/LargeNumberFormatter.h"
@@ -75,16 +74,6 @@ TEST(NumberFormatterDefinition, FollowsItsSettings) {
     for (const auto& [id, value, expected] : cases)
         EXPECT_EQ(Assets::Load<ABaseNumberFormatterDefinition>(id)->FormatValue(value), expected);
     EXPECT_EQ(NumberFormatterDefinition().FormatValue(1234.1f), "1234.1");
-}
-
-TEST(NumberFormatterDefinition, GroupsThousandsAsTheLanguageDoes) {
-    TestWorld world;
-    const auto formatter = Assets::Load<ABaseNumberFormatterDefinition>("formatters/amount");
-    const Ref<Locale> usual = Localization::SelectedLocale();
-    Localization::SelectedLocale(FindLocale(Localization::AvailableLocales(), "de"));
-    EXPECT_EQ(formatter->FormatValue(2314), "2\u00A0314");
-    Localization::SelectedLocale(usual);
-    EXPECT_EQ(formatter->FormatValue(2314), "2,314");
 }
 
 TEST(DoubleFormatConverter, WritesWholeNumbersWithoutAFraction) {

@@ -3,7 +3,6 @@
 #include "engine/reflection/Describe.h"
 #include "framework/utils/numbers/FormatHelper.h"
 #include "framework/utils/numbers/LargeNumberFormatter.h"
-#include "framework/utils/numbers/NumberStyle.h"
 
 namespace Qorv {
 
@@ -71,8 +70,7 @@ template <class Number> std::string NumberFormatterDefinition::WriteDigits(Numbe
 }
 
 template <class Number> std::string NumberFormatterDefinition::Group(Number value) const {
-    return FormatHelper::FormatNumber(
-        value, MinDecimalDigits_, AddThousandsSeparator_ ? NumberStyle::ThousandsSeparator(ThousandsSeparator_) : "");
+    return FormatHelper::FormatNumber(value, MinDecimalDigits_, AddThousandsSeparator_ ? ThousandsSeparator_ : "");
 }
 
 REGISTER_TYPE(LargeNumberFormatterDefinition);
