@@ -62,6 +62,22 @@ template <class Overlay> void Show(Routine (*hold)(Ref<Overlay>)) {
     AGame::Instance()->StartRoutine(hold(AGame::Service<Overlay>()));
 }
 
+// The menu reads its place once, so the game starts again.
+void PrepareBattle(const std::string& place) {
+    int timeline = 0, age = 0, foodLevel = 0;
+    if (std::sscanf(place.c_str(), "%d,%d,%d", &timeline, &age, &foodLevel) != 3)
+        throw ArgumentException("A battle needs a timeline, an age and a food level, such as 0,3,45.");
+    GameplayPreset& campaign = CurrentCampaign();
+    campaign.CurrentTimelineIndex(timeline);
+    campaign.CurrentPlayerAgeIndex(age);
+    campaign.CurrentUnlockedEnemyAgeIndex(age);
+    campaign.CurrentSelectedEnemyAgeIndex(age);
+    campaign.IsUnit2Unlocked(true);
+    campaign.IsUnit3Unlocked(true);
+    campaign.CurrentProductionLevel(foodLevel);
+    GameRebootUtility::Reboot();
+}
+
 } // namespace
 
 DEBUG_COMMAND("window:ID", "open a window, such as windows/timeline", [](const std::string& id) { OpenWindow(id); });
@@ -73,6 +89,8 @@ DEBUG_COMMAND("battles:N", "count so many battles as played, with all that this 
               [](const std::string& count) { CurrentCampaign().GamesPlayedCount(std::stoi(count)); });
 DEBUG_COMMAND("no-adverts", "take the banner and the interstitials away, as their offer does",
               [] { AGame::Service<IAds>()->HasRemoveAds(true); });
+DEBUG_COMMAND("battle:TIMELINE,AGE,FOOD", "start again there, both from 0, with all units and that food level",
+              PrepareBattle);
 DEBUG_COMMAND("error:TEXT", "open the error window",
               [](const std::string& text) { AGame::Service<WindowManager>()->OpenErrorWindow(text); });
 DEBUG_COMMAND("limit-taps:NAME", "swallow all taps until the button of that name, such as Settings, gets one",
