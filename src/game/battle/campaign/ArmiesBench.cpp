@@ -8,39 +8,57 @@
 namespace Entities {
 namespace {
 
+constexpr int Timelines = 2;
 constexpr int AgesInATimeline = 6;
 constexpr int BattleCount = 12;
-constexpr float ScratchedGate = 0.9f;
+// An army that leaves the gate alone for longer has been thrown back.
+constexpr double LongestPause = 5;
 
-// Food levels at which a player meets the waves of an age: too early, and when they can be beaten.
-constexpr int FoodLevels[AgesInATimeline][2] = {{0, 10}, {12, 20}, {30, 42}, {36, 46}, {42, 54}, {52, 64}};
+// Food levels at which a player meets the waves of an age: too early, when they can just be beaten, and later.
+constexpr int FoodLevels[AgesInATimeline][3] = {{0, 4, 10},   {10, 15, 20}, {28, 35, 42},
+                                                {36, 42, 48}, {42, 48, 54}, {52, 59, 66}};
 
 struct Army {
     const char* name;
     std::vector<UnitType> kinds;
 };
 
-void FightAndReport(TestBattle& game, int age, const Army& army) {
+// The last one decides the battle.
+struct Assault {
+    float gate = 0;
+    double seconds = 0, pause = LongestPause;
+
+    void Watch(float gateNow, double passed) {
+        const bool isHit = gateNow < gate;
+        gate = gateNow;
+        if (pause >= LongestPause) seconds = 0;
+        seconds += passed;
+        pause = isHit ? 0 : pause + passed;
+    }
+};
+
+void FightAndReport(TestBattle& game, int timeline, int age, const Army& army) {
     int won = 0;
-    double seconds = 0, siegeSeconds = 0;
+    double seconds = 0, assaultSeconds = 0;
     for (int seed = 1; seed <= BattleCount; ++seed) {
-        double siege = 0;
-        const auto gate = float(CurrentCampaign().CurrentEnemyBaseHitPoints());
+        Assault last;
         const auto watch = [&](const LevelWorld& world, double passed) {
             seconds += passed;
-            if (world.EnemyBaseHP() < gate * ScratchedGate) siege += passed;
+            last.Watch(world.EnemyBaseHP(), passed);
         };
         if (game.PlayWith(army.kinds, seed, watch).WinningTeam() != Teams::Player) continue;
         ++won;
-        siegeSeconds += siege;
+        assaultSeconds += last.seconds;
     }
-    std::printf("%3d %4d  %-8s %3d%% %7.0f %5.0f\n", age + 1, CurrentCampaign().CurrentProductionLevel(), army.name,
-                100 * won / BattleCount, seconds / BattleCount, siegeSeconds / std::max(won, 1));
+    std::printf("%8d %3d %4d  %-8s %3d%% %7.0f %7.0f\n", timeline + 1, age + 1,
+                CurrentCampaign().CurrentProductionLevel(), army.name, 100 * won / BattleCount, seconds / BattleCount,
+                assaultSeconds / std::max(won, 1));
 }
 
-void PlayAge(int age) {
+void PlayAge(int timeline, int age) {
     using enum UnitType;
     TestBattle game;
+    CurrentCampaign().CurrentTimelineIndex(timeline);
     CurrentCampaign().CurrentPlayerAgeIndex(age);
     CurrentCampaign().CurrentSelectedEnemyAgeIndex(age);
     CurrentCampaign().IsUnit2Unlocked(true);
@@ -49,7 +67,7 @@ void PlayAge(int age) {
         CurrentCampaign().CurrentProductionLevel(foodLevel);
         for (const Army& army : {Army{"mixed", {Unit1, Unit2, Unit3}}, Army{"fighters", {Unit1}},
                                  Army{"shooters", {Unit2}}, Army{"heavies", {Unit3}}})
-            FightAndReport(game, age, army);
+            FightAndReport(game, timeline, age, army);
     }
     std::fflush(stdout);
 }
@@ -58,12 +76,12 @@ void PlayAge(int age) {
 
 // What armies are worth against the waves of their own age. Each age has a process, since the engine has one world.
 BENCH(Armies) {
-    std::printf("age food  army      won  seconds siege\n");
+    std::printf("timeline age food  army      won  seconds assault\n");
     std::fflush(stdout);
-    for (int age = 0; age < AgesInATimeline; ++age) {
+    for (int step = 0; step < Timelines * AgesInATimeline; ++step) {
         if (fork() != 0) continue;
-        Folders::Data(Folders::Data() / std::to_string(age));
-        Logger::Guard([&] { PlayAge(age); });
+        Folders::Data(Folders::Data() / std::to_string(step));
+        Logger::Guard([&] { PlayAge(step / AgesInATimeline, step % AgesInATimeline); });
         _exit(0);
     }
     while (wait(nullptr) > 0) {
