@@ -29,7 +29,7 @@ void LevelResourceDisplay::OnFrame() {
     const int count = Numbers::FloorToInt(food);
     if (count == currentResourceCount_) return;
     currentResourceCount_ = count;
-    ResourceText_->Content(std::to_string(count));
+    ResourceText_->Content(ToText(count));
 }
 
 void WaveCounterDisplay::Describe(TypeBuilder<WaveCounterDisplay>& type) {
@@ -43,11 +43,6 @@ void WaveCounterDisplay::OnCreate() {
     IsVisibleToggle_->State(false);
     AGame::GlobalEventAggregator()->Register<EventBattleWaveChanged>(
         Bind<&WaveCounterDisplay::OnCurrentWaveChanged>(this));
-}
-
-void WaveCounterDisplay::OnDestroy() {
-    if (const auto bus = AGame::GlobalEventAggregator())
-        bus->Unregister<EventBattleWaveChanged>(Bind<&WaveCounterDisplay::OnCurrentWaveChanged>(this));
 }
 
 void WaveCounterDisplay::OnCurrentWaveChanged(EventBattleWaveChanged event) {

@@ -41,7 +41,6 @@ public:
 
 protected:
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void OnCurrentWaveChanged(EventBattleWaveChanged event);

@@ -43,24 +43,13 @@ void PlayUIController::OnStart() {
     AGame::GlobalEventAggregator()->Register<EventBattleEnded>(Bind<&PlayUIController::HandleBattleEnded>(this));
 }
 
-void PlayUIController::OnDestroy() {
-    if (ExtraFoodVideoButton_)
-        ExtraFoodVideoButton_->SignalVideoWatched().RemoveListener(
-            Bind<&PlayUIController::HandleFoodVideoWatched>(this));
-    if (const auto bus = AGame::GlobalEventAggregator()) {
-        bus->Unregister<SpawnUnitTutorialEvent>(Bind<&PlayUIController::HandleTutorialHandEvent>(this));
-        bus->Unregister<EventBattleEnded>(Bind<&PlayUIController::HandleBattleEnded>(this));
-    }
-    ParentViewBehaviour::OnDestroy();
-}
-
 void PlayUIController::UpdateButtons(LevelWorld& levelWorld) {
     UpdateUnitButtons(levelWorld);
     UpdateHeroButton(levelWorld);
     CurrencyCollectedController_->SetWallet(levelWorld.LevelWallet());
     if (FoodProductionText_)
         FoodProductionText_->Content(Format("+{0:0.##}/s", levelWorld.GameMode()->PlayerFoodProduction()));
-    ExtraFoodText_->Content(std::to_string(GetExtraFoodAmount()));
+    ExtraFoodText_->Content(ToText(GetExtraFoodAmount()));
     ExtraFoodVideoButton_->GetObject().SetActive(true);
 }
 
@@ -102,7 +91,7 @@ void PlayUIController::HandleTutorialHandEvent(SpawnUnitTutorialEvent event) {
     ShowTutorialHand(event.Enabled);
 }
 
-// Nobody can be sent any more.
+// The button that the hand points to sends nobody any more.
 void PlayUIController::HandleBattleEnded(EventBattleEnded) {
     ShowTutorialHand(false);
 }

@@ -32,7 +32,6 @@ public:
 
 protected:
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void UpdateUnitButtons(LevelWorld& levelWorld);

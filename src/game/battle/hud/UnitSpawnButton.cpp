@@ -28,14 +28,10 @@ void UnitSpawnButton::OnCreate() {
     Button_->OnClick().Add(Bind<&UnitSpawnButton::HandleButtonClicked>(this));
 }
 
-void UnitSpawnButton::OnDestroy() {
-    if (Button_) Button_->OnClick().Remove(Bind<&UnitSpawnButton::HandleButtonClicked>(this));
-}
-
 void UnitSpawnButton::SetUnitDefinition(IUnitDefinition& unitDefinition, int price) {
     UnitImage_->SetDynamicSprite(unitDefinition.Icon());
     price_ = price;
-    PriceText_->Content(std::to_string(price));
+    PriceText_->Content(ToText(price));
     PurchasableToggle_->SetState(IsAffordable(), true);
 }
 

@@ -31,7 +31,6 @@ public:
 protected:
     void OnCreate() override;
     void OnFrame() override;
-    void OnDestroy() override;
 
 private:
     bool IsAffordable() const;

@@ -40,12 +40,6 @@ void VideoButtonLimiter::OnShow() {
     AViewBehaviour::OnShow();
 }
 
-void VideoButtonLimiter::OnDestroy() {
-    if (VideoButton_)
-        VideoButton_->SignalVideoWatched().RemoveListener(Bind<&VideoButtonLimiter::VideoWatchedHandler>(this));
-    AViewBehaviour::OnDestroy();
-}
-
 void VideoButtonLimiter::VideoWatchedHandler() {
     RegisterVideoWatched();
     VideoButton_->IsDisabled(!ShouldBeAvailable());
@@ -79,11 +73,6 @@ void DeactivateVideoButtonAfterWatch::Describe(TypeBuilder<DeactivateVideoButton
 void DeactivateVideoButtonAfterWatch::OnCreate() {
     GetComponent<VideoButton>()->SignalVideoWatched().AddListener(
         Bind<&DeactivateVideoButtonAfterWatch::Deactivate>(this));
-}
-
-void DeactivateVideoButtonAfterWatch::OnDestroy() {
-    if (const Ref<VideoButton> button = GetComponent<VideoButton>())
-        button->SignalVideoWatched().RemoveListener(Bind<&DeactivateVideoButtonAfterWatch::Deactivate>(this));
 }
 
 } // namespace Entities

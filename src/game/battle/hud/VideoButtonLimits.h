@@ -27,7 +27,6 @@ public:
 protected:
     void OnCreate() override;
     void OnShow() override;
-    void OnDestroy() override;
 
 private:
     void VideoWatchedHandler();
@@ -54,7 +53,6 @@ public:
 
 protected:
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void Deactivate() { GetObject().SetActive(false); }

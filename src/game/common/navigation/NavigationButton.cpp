@@ -33,11 +33,6 @@ void NavigationButton::OnCreate() {
     ScreenDefinition_->UnlockStateChanged().AddListener(Bind<&NavigationButton::ShowUnlockState>(this));
 }
 
-void NavigationButton::OnDestroy() {
-    if (ScreenDefinition_)
-        ScreenDefinition_->UnlockStateChanged().RemoveListener(Bind<&NavigationButton::ShowUnlockState>(this));
-}
-
 void NavigationButton::RefreshVisual() {
     if (NameText_) NameText_->StringReference(ScreenDefinition_->NameLocalized());
     if (ConditionText_) ConditionText_->StringReference(ScreenDefinition_->ConditionTextLocalized());

@@ -22,15 +22,6 @@ void NavigationController::OnCreate() {
         button->ButtonClicked().AddListener(Bind<&NavigationController::OnButtonClicked>(this));
 }
 
-void NavigationController::OnDestroy() {
-    if (screenManager_) {
-        screenManager_->OnNewScreenShownSignal().RemoveListener(Bind<&NavigationController::OnNewScreenShown>(this));
-        screenManager_->OnScreenChangedSignal().RemoveListener(Bind<&NavigationController::OnScreenChanged>(this));
-    }
-    for (const Ref<NavigationButton>& button : Buttons_)
-        if (button) button->ButtonClicked().RemoveListener(Bind<&NavigationController::OnButtonClicked>(this));
-}
-
 void NavigationController::OnScreenManagerReady(Ref<ScreenManager> screenManager) {
     screenManager_ = std::move(screenManager);
     screenManager_->OnNewScreenShownSignal().AddListener(Bind<&NavigationController::OnNewScreenShown>(this));

@@ -26,7 +26,6 @@ public:
 
 protected:
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void OnScreenManagerReady(Ref<ScreenManager> screenManager);

@@ -38,19 +38,13 @@ void TabGroupController::OnCreate() {
     AViewBehaviour::OnCreate();
     for (const Ref<TabController>& tab : Tabs_) {
         if (!tab) continue;
-        tab->Button()->OnClick().Add([group = Ref(this), tab] { group->SelectTab(tab, false); });
+        tab->Button()->OnClick().Add(Bind(this, [tab](TabGroupController& group) { group.SelectTab(tab, false); }));
     }
 }
 
 void TabGroupController::OnStart() {
     SelectTab(nullptr, true);
     SelectTab(DefaultTab_, false);
-}
-
-void TabGroupController::OnDestroy() {
-    for (const Ref<TabController>& tab : Tabs_)
-        if (tab && tab->Button()) tab->Button()->OnClick().Clear();
-    AViewBehaviour::OnDestroy();
 }
 
 void TabGroupController::SelectTab(const Ref<TabController>& tab, bool immediate) {

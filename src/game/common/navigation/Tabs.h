@@ -42,7 +42,6 @@ public:
 protected:
     void OnCreate() override;
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     std::vector<Ref<TabController>> Tabs_;

@@ -34,10 +34,6 @@ void VolumeController::OnCreate() {
     ShowMutedState();
 }
 
-void VolumeController::OnDestroy() {
-    if (sound_) sound_->VolumeChangedSignal().RemoveListener(Bind<&VolumeController::OnVolumeChanged>(this));
-}
-
 void VolumeController::OnSliderMoved(float value) {
     sound_->SetVolume(VolumeType_, value);
     ShowMutedState();

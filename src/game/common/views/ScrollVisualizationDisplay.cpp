@@ -18,10 +18,6 @@ void ScrollVisualizationDisplay::OnCreate() {
     ScrollRect_->OnValueChanged().Add(Bind<&ScrollVisualizationDisplay::OnScroll>(this));
 }
 
-void ScrollVisualizationDisplay::OnDestroy() {
-    if (ScrollRect_) ScrollRect_->OnValueChanged().Remove(Bind<&ScrollVisualizationDisplay::OnScroll>(this));
-}
-
 void ScrollVisualizationDisplay::OnScroll(Vector2 position) {
     const Axis axis = ScrollRect_->Vertical() ? AxisY : AxisX;
     const bool fits = ScrollRect_->Content()->Size()[axis] <= ScrollRect_->Viewport()->Size()[axis];

@@ -15,7 +15,6 @@ public:
 
 protected:
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void OnScroll(Vector2 position);

@@ -93,12 +93,6 @@ void EvolutionController::OnDisable() {
     HideTravelOverlay(); // The travel routine has ended with the object.
 }
 
-void EvolutionController::OnDestroy() {
-    ParentViewBehaviour::OnDestroy();
-    if (EvolutionButton_) EvolutionButton_->OnClick().Remove(Bind<&Self::Evolve>(this));
-    if (TravelButton_) TravelButton_->OnClick().Remove(Bind<&Self::Travel>(this));
-}
-
 void EvolutionController::OnShow() {
     ParentViewBehaviour::OnShow();
     UpdateGraphic();

@@ -37,7 +37,6 @@ public:
 protected:
     void OnCreate() override;
     void OnDisable() override;
-    void OnDestroy() override;
     void OnShow() override;
 
 private:

@@ -29,12 +29,6 @@ void InventoryScreenController::OnCreate() {
     SwitchToSkillsButton_->OnClick().Add(Bind<&Self::SelectSkillsTab>(this));
 }
 
-void InventoryScreenController::OnDestroy() {
-    ScreenController::OnDestroy();
-    if (SwitchToArtefactsButton_) SwitchToArtefactsButton_->OnClick().Remove(Bind<&Self::SelectArtefactsTab>(this));
-    if (SwitchToSkillsButton_) SwitchToSkillsButton_->OnClick().Remove(Bind<&Self::SelectSkillsTab>(this));
-}
-
 void InventoryScreenController::Select(Tab tab) {
     if (ArtefactsToggle_) ArtefactsToggle_->State(tab == Tab::Artefacts);
     if (SkillsToggle_) SkillsToggle_->State(tab == Tab::Skills);

@@ -22,12 +22,6 @@ void AGameEventButton::OnCreate() {
     GetComponent<Button>()->OnClick().Add(Bind<&AGameEventButton::Send>(this));
 }
 
-void AGameEventButton::OnDestroy() {
-    if (const Ref<Button> button = GetComponent<Button>())
-        button->OnClick().Remove(Bind<&AGameEventButton::Send>(this));
-    AViewBehaviour::OnDestroy();
-}
-
 void EnemyAgeSelector::Describe(TypeBuilder<EnemyAgeSelector>& type) {
     type.Base<AViewBehaviour>();
     type.Field("LeftButton", &EnemyAgeSelector::LeftButton_);
@@ -40,12 +34,6 @@ void EnemyAgeSelector::OnCreate() {
     AViewBehaviour::OnCreate();
     LeftButton_->OnClick().Add(Bind<&EnemyAgeSelector::Decrease>(this));
     RightButton_->OnClick().Add(Bind<&EnemyAgeSelector::Increase>(this));
-}
-
-void EnemyAgeSelector::OnDestroy() {
-    if (LeftButton_) LeftButton_->OnClick().Remove(Bind<&EnemyAgeSelector::Decrease>(this));
-    if (RightButton_) RightButton_->OnClick().Remove(Bind<&EnemyAgeSelector::Increase>(this));
-    AViewBehaviour::OnDestroy();
 }
 
 void EnemyAgeSelector::SetLeftInteractive(ButtonState state) {

@@ -29,7 +29,6 @@ protected:
     explicit AGameEventButton(std::string_view eventID) : eventID_(eventID) {}
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void Send() { SendGameEvent(eventID_); }
@@ -59,7 +58,6 @@ public:
 
 protected:
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void Decrease() { SendGameEvent(MenuEvents::DecreaseEnemyAge); }

@@ -41,13 +41,6 @@ void UnitUnlockController::OnCreate() {
     UpdateAvailability();
 }
 
-void UnitUnlockController::OnDestroy() {
-    ParentViewBehaviour::OnDestroy();
-    if (Button_) Button_->OnClick().Remove(Bind<&UnitUnlockController::Unlock>(this));
-    if (const auto wallet = AGame::Service<ICurrencyManager>())
-        wallet->SignalOnCurrencyChange().RemoveListener(Bind<&UnitUnlockController::OnCurrencyChanged>(this));
-}
-
 void UnitUnlockController::UpdateAvailability() {
     using enum AvailabilityEnum;
     ShowUnit();

@@ -32,7 +32,6 @@ public:
 
 protected:
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void OnCurrencyChanged(ACurrencyPocket<>&, const ICurrencyChange&) { UpdateAvailability(); }

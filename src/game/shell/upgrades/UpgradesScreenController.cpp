@@ -86,13 +86,6 @@ void UpgradesScreenController::OnShow() {
     UpdateAvailability();
 }
 
-// All else that it listens to goes with its scene.
-void UpgradesScreenController::OnDestroy() {
-    ScreenController::OnDestroy();
-    if (const auto wallet = AGame::Service<ICurrencyManager>())
-        wallet->SignalOnCurrencyChange().RemoveListener(Bind<&Self::OnCurrencyChanged>(this));
-}
-
 void UpgradesScreenController::Select(Tab tab) {
     if (UpgradesToggle_) UpgradesToggle_->State(tab == Tab::Upgrades);
     if (EvolutionToggle_) EvolutionToggle_->State(tab == Tab::Evolution);

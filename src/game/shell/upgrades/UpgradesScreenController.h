@@ -36,7 +36,6 @@ public:
 protected:
     void OnCreate() override;
     void OnShow() override;
-    void OnDestroy() override;
 
 private:
     enum class Tab { Upgrades, Evolution };

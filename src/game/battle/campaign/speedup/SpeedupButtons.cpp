@@ -57,13 +57,6 @@ void SpeedupToggleButton::OnAppPause(bool isPaused) {
         manager_->UpdateTempTimerState();
 }
 
-void SpeedupToggleButton::OnDestroy() {
-    AViewBehaviour::OnDestroy();
-    if (!manager_) return;
-    manager_->OnSpeedupChanged().Remove(Bind<&SpeedupToggleButton::OnSpeedupChanged>(this));
-    manager_->OnTempSpeedupChanged().Remove(Bind<&SpeedupToggleButton::OnTempSpeedupChanged>(this));
-}
-
 void SpeedupToggleButton::HandleVideoWatched() {
     manager_->UnlockTempSpeedup();
 }

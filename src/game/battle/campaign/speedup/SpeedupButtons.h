@@ -48,7 +48,6 @@ protected:
     void OnCreate() override;
     void OnShow() override { Refresh(); }
     void OnAppPause(bool isPaused) override;
-    void OnDestroy() override;
 
 private:
     void ChangeSpeed();

@@ -24,10 +24,6 @@ void HitPointsDisplay::OnStart() {
     Refresh();
 }
 
-void HitPointsDisplay::OnDestroy() {
-    if (attackTarget_) attackTarget_->OnHitPointsChange().Remove(Bind<&HitPointsDisplay::HandleHitPointsChanged>(this));
-}
-
 void HitPointsDisplay::HideWhenFullHitPoints(bool hide) {
     HideWhenFullHitPoints_ = hide;
     if (attackTarget_) Refresh();

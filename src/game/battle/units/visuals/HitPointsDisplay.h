@@ -25,7 +25,6 @@ public:
 
 protected:
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void HandleHitPointsChanged(IAttackTarget&, float) { Refresh(); }
