@@ -2,20 +2,9 @@
 
 #include "engine/text/Text.h"
 #include "game/shop/offers/handlers/OfferCollectionPurchaseListener.h"
+#include "testing/TestServices.h"
 
 namespace Entities {
-namespace {
-
-std::vector<std::string> DefineStallOffers(const std::vector<AuthoredOffer>& providers) {
-    std::vector<std::string> ids;
-    for (const AuthoredOffer& provider : providers) {
-        DefineOfferProvider(provider.ID, provider.Members + " ", provider.Type);
-        ids.push_back(provider.ID);
-    }
-    return ids;
-}
-
-} // namespace
 
 REGISTER_TYPE(StallStore);
 
@@ -28,14 +17,11 @@ Ref<StoreProduct> StallStore::GetProduct(const std::string& productID) {
 }
 
 OfferStall::OfferStall(const std::vector<AuthoredOffer>& providers)
-    : VideoStall([&] { return DefineStallOffers(providers); }) {
+    : VideoStall([&] { return DefineProviders(providers); }) {
     Add<LocalTimerManager>();
     store = Add<StallStore>();
     listener_ = Add<OfferCollectionPurchaseListener>();
-    for (const char* name : {"skipits", "progress", "speedup", "reward-displays", "reward-claimer", "offers"}) {
-        const auto service = Instantiate(Assets::Load<SceneObject>(std::string("services/") + name));
-        if (const auto loadable = service->GetComponent<ABaseLoadableServiceManager>()) Finish(loadable->Load({}));
-    }
+    StartServices(*this, {"skipits", "progress", "speedup", "reward-displays", "reward-claimer", "offers"});
     offers = LocalOfferManager::Find();
     for (const char* currency : {"coins", "gems", "tickets"})
         Balance(currency, 0);

@@ -17,6 +17,7 @@
 #include "game/dungeons/model/DungeonGameMode.h"
 #include "game/inventory/InventoryManager.h"
 #include "testing/TestGlobalData.h"
+#include "testing/TestServices.h"
 #include "testing/TestSkills.h"
 
 #include <bit>
@@ -54,9 +55,8 @@ private:
 TestBattle::TestBattle() {
     LoadGlobalData(*this);
     Finish(New<SequencerInitializer>()->Load({}));
-    for (const char* id : {"modifier-manager", "timers", "engagement", "user-id", "progress", "speedup",
-                           "level-manager", "screen-resolution", "global-camera"})
-        AddService(id);
+    StartServices(*this, {"modifier-manager", "timers", "engagement", "user-id", "progress", "speedup", "level-manager",
+                          "screen-resolution", "global-camera"});
     Instantiate(Assets::Load<SceneObject>("ui/screens/world-camera"));
     stage_ = Add<Stage>("Stage");
     stage_->onEndGame = [this] {
@@ -65,15 +65,9 @@ TestBattle::TestBattle() {
     };
 }
 
-void TestBattle::AddService(std::string_view id) {
-    const auto service = Instantiate(Assets::Load<SceneObject>(Format("services/{0}", id)));
-    if (const auto loadable = service->GetComponent<ILoadable>()) Finish(loadable->Load({}));
-}
-
 void TestBattle::AddInventory() {
     if (AGame::Service<InventoryManager>()) return;
-    for (const char* id : {"remote-data", "inventory", "equipment-sets", "rarity-order", "hero-equipment"})
-        AddService(id);
+    StartServices(*this, {"remote-data", "inventory", "equipment-sets", "rarity-order", "hero-equipment"});
 }
 
 LevelWorld& TestBattle::Build(Ref<ABaseGameMode> mode) {

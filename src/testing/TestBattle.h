@@ -52,7 +52,6 @@ public:
 private:
     class Stage;
 
-    void AddService(std::string_view id);
     void ChooseProgress();
     Ref<ABaseGameMode> ChooseDungeon();
     void FeedInput();

@@ -5,6 +5,7 @@
 #include "framework/inventory/items/ItemRewardInstance.h"
 #include "framework/rewards/currency/CurrencyRewardInstances.h"
 #include "framework/rewards/model/RewardUtils.h"
+#include "testing/TestServices.h"
 
 namespace Qorv {
 
@@ -24,10 +25,7 @@ void TestGear::StartGear() {
 }
 
 Ref<SceneObject> TestGear::StartService(std::string_view name) {
-    const auto object = Build(Format(R"({{"template": "services/{0}"}})", name));
-    for (const Ref<ILoadable>& service : object->GetComponents<ILoadable>())
-        Finish(service->Load({}));
-    return object;
+    return Qorv::StartService(*this, name);
 }
 
 Ref<HeroEquipItemInstance> TestGear::GiveGear(std::string_view id, std::string_view rarity, int level) {

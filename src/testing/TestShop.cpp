@@ -1,7 +1,9 @@
 #include "testing/TestShop.h"
 
 #include "engine/base/Clock.h"
+#include "framework/core/services/ILoadable.h"
 #include "game/shop/offers/handlers/OfferCollectionPurchaseListener.h"
+#include "testing/TestServices.h"
 
 namespace Entities {
 
@@ -29,29 +31,29 @@ std::string OfferJson::Offer(const std::string& pricing, const std::string& gene
            (moreMembers.empty() ? "" : ", " + moreMembers);
 }
 
-TestShop::TestShop(const std::vector<AuthoredOffer>& providers, const std::function<void()>& defineAssets) {
-    if (defineAssets) defineAssets();
+std::vector<std::string> DefineProviders(const std::vector<AuthoredOffer>& providers) {
     std::vector<std::string> ids;
     for (const AuthoredOffer& provider : providers) {
         DefineOfferProvider(provider.ID, provider.Members + " ", provider.Type);
         ids.push_back(provider.ID);
     }
-    LoadOfferProviders(*this, ids);
+    return ids;
+}
+
+TestShop::TestShop(const std::vector<AuthoredOffer>& providers, const std::function<void()>& defineAssets) {
+    if (defineAssets) defineAssets();
+    LoadOfferProviders(*this, DefineProviders(providers));
     timers = Add<LocalTimerManager>();
     store = Add<FakePurchasingManager>();
     listener_ = Add<OfferCollectionPurchaseListener>();
-    Load(Build(R"({"components": [{"$type": "BaseCurrencyManager", "CurrencyDefinitions":
-        ["currencies/coins", "currencies/gems", "currencies/keys", "currencies/tickets"]}]})"));
+    const auto currencies = Build(R"({"components": [{"$type": "BaseCurrencyManager", "CurrencyDefinitions":
+        ["currencies/coins", "currencies/gems", "currencies/keys", "currencies/tickets"]}]})");
+    Finish(currencies->GetComponent<ILoadable>()->Load({}));
     wallet = AGame::Service<ICurrencyManager>();
-    for (const char* service : {"skipits", "progress", "speedup", "reward-claimer", "offers"})
-        Load(Instantiate(Assets::Load<SceneObject>(std::string("services/") + service)));
+    StartServices(*this, {"skipits", "progress", "speedup", "reward-claimer", "offers"});
     offers = LocalOfferManager::Find();
     for (const char* currency : {"coins", "gems", "tickets"})
         Balance(currency, 0);
-}
-
-void TestShop::Load(const Ref<SceneObject>& service) {
-    if (const auto loadable = service->GetComponent<ABaseLoadableServiceManager>()) Finish(loadable->Load({}));
 }
 
 Ref<IOffer> TestShop::Current(const std::string& providerID) {

@@ -33,6 +33,8 @@ struct AuthoredOffer {
     std::string Members;
     std::string Type = "OfferDefinitionProvider";
 };
+// Defines their assets, and gives their IDs.
+std::vector<std::string> DefineProviders(const std::vector<AuthoredOffer>& providers);
 
 class TestShop : public Networks {
 public:
@@ -57,9 +59,6 @@ public:
     Ref<LocalOfferManager> offers;
 
 private:
-    // Loads the service on the object.
-    void Load(const Ref<SceneObject>& service);
-
     Ref<APurchaseListener> listener_;
 };
 
