@@ -40,7 +40,7 @@ void InventoryManager::UnregisterService() {
 
 void InventoryManager::OnDestroy() {
     AInventoryManager::OnDestroy();
-    // A shared requirement counts its owners, so a manager that never loaded must not leave it.
+    // Requirements can be shared, and count who watches them. A manager that never loaded isn't among those.
     if (!isWatchingGates_) return;
     Unwatch(Config_->UnlockRequirement(), Bind<&InventoryManager::AnnounceInventoryGate>(this));
     Unwatch(Config_->HeroEquipUnlockRequirement(), Bind<&InventoryManager::AnnounceHeroEquipGate>(this));

@@ -16,7 +16,7 @@ struct GameProgressData : Object {
     bool Unit3Unlocked = false;
     int ProductionLevel = 0;
     int BaseLevel = 0;
-    bool UpgradePerformed = false; // Ever.
+    bool UpgradePerformed = false; // Whether the player has ever bought one.
 };
 
 class GameProgressVariable : public APersistentVariable<GameProgressData> {

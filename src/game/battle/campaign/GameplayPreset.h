@@ -124,8 +124,8 @@ private:
     CurrencyRef CoinCurrency_;
     Ref<PersistentIntVariable> GamesPlayedVariable_;
     float CoinTimelineCostMultiplier_ = 0;
-    Ref<FloatAttributeDefinition> StartingHeroHpAttribute_, StartingHeroDamageAttribute_; // These multiply.
-    Ref<FloatAttributeDefinition> RangeAttribute_, MovementSpeedAttribute_; // Without them, the hero's own count.
+    Ref<FloatAttributeDefinition> StartingHeroHpAttribute_, StartingHeroDamageAttribute_; // These are factors.
+    Ref<FloatAttributeDefinition> RangeAttribute_, MovementSpeedAttribute_; // These replace the hero's own.
     Ref<IntVariable> CurrentTimelineIndexVariable_;
 
     Signal<> onTimelineChanged_;

@@ -11,7 +11,7 @@ namespace Entities {
 namespace {
 
 void ShowNumber(int index, const Ref<TextBinder>& sentence, std::string_view parameter, const Ref<TextBlock>& label) {
-    const std::string number = Format("{0}", index + 1);
+    const std::string number = ToText(index + 1);
     if (sentence) sentence->SetParameterValue(parameter, number);
     if (label) label->Content(number);
 }

@@ -33,7 +33,7 @@ void StarLevelDisplay::Describe(TypeBuilder<StarLevelDisplay>& type) {
 }
 
 void StarLevelDisplay::SetLevel(int level) {
-    if (LevelText_) LevelText_->Content(std::to_string(level));
+    if (LevelText_) LevelText_->Content(ToText(level));
     for (int index = 0; index < std::ssize(Stars_); ++index)
         Stars_[index]->SetState(StateOfStar(index, level));
 }

@@ -5,7 +5,8 @@
 namespace Entities {
 namespace {
 
-// No method: its routine would keep the action that holds it alive.
+// This is no method, because its routine would hold the action, which holds the routine. The sequence steps it by hand,
+// so it can't await the task that opens a window elsewhere.
 Routine ShowWindow(Ref<WindowDefinition> definition, Any context) {
     const TaskSource<> closed;
     const Ref<WindowDetail> window = AGame::Service<WindowManager>()->OpenWindowOnRoot(

@@ -10,7 +10,7 @@
 #include "framework/heroequip/gear/IHeroEquipItemLevelModule.h"
 #include "framework/inventory/displays/ItemButtonDisplay.h"
 #include "framework/inventory/items/IInventoryItemsModule.h"
-#include "framework/inventory/rarities/ItemInstanceSorters.h"
+#include "framework/inventory/rarities/AItemInstanceSorter.h"
 #include "framework/inventory/slots/BaseEquipmentSetDefinition.h"
 #include "framework/inventory/slots/IEquipController.h"
 #include "framework/inventory/slots/display/ALinkedItemSlotDisplay.h"
@@ -26,9 +26,6 @@
 
 namespace Entities {
 namespace {
-
-constexpr std::array UserComparers{ItemInstanceSorters::TypeSorter, ItemInstanceSorters::RaritySorter,
-                                   ItemInstanceSorters::LevelSorter};
 
 Ref<AItemMasterDisplay> TileOf(const Ref<IItemButtonDisplay>& sender) {
     const auto button = sender.As<ItemButtonDisplay>();
@@ -100,7 +97,7 @@ void AEquipmentWindowController::OnHide() {
     WindowController::OnHide();
 }
 
-// A flight that died with the window would equip nothing.
+// A piece is worn once it has arrived, so those that still fly to their slots arrive now.
 void AEquipmentWindowController::OnWindowClosing() {
     for (const Ref<ItemSlotStateData>& slot : EquipmentPanel_->EquipmentSlots())
         Tweens::Complete(slot);
@@ -119,13 +116,9 @@ void AEquipmentWindowController::OnTabChanged(InventoryTabType tab) {
 }
 
 void AEquipmentWindowController::OnChangeSortingButtonClicked() {
-    currentSortingComparerIndex_ = (currentSortingComparerIndex_ + 1) % UserComparers.size();
+    sorting_.Next();
     EquipmentPanelButtonsRow_->SetSortingButtonState(CurrentSortingComparer().UniqueId());
     Refresh();
-}
-
-const AItemInstanceSorter& AEquipmentWindowController::CurrentSortingComparer() const {
-    return UserComparers[currentSortingComparerIndex_]();
 }
 
 void AEquipmentWindowController::Refresh() {

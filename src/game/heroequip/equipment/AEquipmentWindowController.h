@@ -10,9 +10,9 @@
 #include "game/heroequip/equipment/InventoryCurrenciesSection.h"
 #include "game/heroequip/equipment/InventoryTabs.h"
 #include "game/heroequip/equipment/ItemDetailsWindowContext.h"
+#include "game/heroequip/equipment/ItemSorting.h"
 
 namespace Qorv {
-class AItemInstanceSorter;
 class AMultiStateBehaviour;
 class BaseEquipmentSetDefinition;
 class BlueprintCurrencyDefinition;
@@ -38,7 +38,7 @@ public:
     void Refresh();
     void OnTabChanged(InventoryTabType tab);
     void OnChangeSortingButtonClicked();
-    const AItemInstanceSorter& CurrentSortingComparer() const;
+    const AItemInstanceSorter& CurrentSortingComparer() const { return sorting_.Current(); }
 
     // The item flies from that display, and is worn once it has arrived. Without a slot of its type, nothing happens.
     void TryEquipItem(const HeroEquipItemRef& item, const Ref<AItemMasterDisplay>& clickedDisplay);
@@ -100,7 +100,7 @@ private:
     Ref<GlobalNotificationHolder> NewItemNotification_;
 
     InventoryTabType currentTabType_ = InventoryTabType::Items;
-    std::size_t currentSortingComparerIndex_ = 0;
+    ItemSorting sorting_;
     Inventory inventory_;
     Ref<IHeroEquipItemLevelModule> heroEquipLevelUpModule_;
     Ref<ICurrencyManager> currencyManager_;

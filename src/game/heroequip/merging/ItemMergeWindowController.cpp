@@ -11,7 +11,7 @@
 #include "framework/heroequip/merging/ItemInstanceMergeableSorter.h"
 #include "framework/heroequip/merging/MergeAllContext.h"
 #include "framework/inventory/displays/ItemDefinitionDisplays.h"
-#include "framework/inventory/rarities/ItemInstanceSorters.h"
+#include "framework/inventory/rarities/AItemInstanceSorter.h"
 #include "framework/inventory/slots/display/ItemTransitionOverlayController.h"
 #include "framework/inventory/stats/AttributeUpgradeDisplay.h"
 #include "framework/rewards/model/RewardInstances.h"
@@ -26,9 +26,6 @@
 
 namespace Entities {
 namespace {
-
-constexpr std::array SortingModes = {ItemInstanceSorters::TypeSorter, ItemInstanceSorters::RaritySorter,
-                                     ItemInstanceSorters::LevelSorter};
 
 // What can't be chosen is left out, and what has been chosen goes to the end.
 template <class Entry> std::vector<Entry> OrderedByState(std::vector<Entry> entries) {
@@ -94,7 +91,7 @@ template <class IM, class MM, class I, class M> void ItemMergeWindowController<I
     MergeButton_->OnClick().Add(Bind<&Self::Merge>(this));
     MergeAllButton_->OnClick().Add(Bind<&Self::MergeAll>(this));
     ChangeSortingButton_->OnClick().Add(Bind<&Self::ChangeSorting>(this));
-    ChangeSortingButtonState_->ApplyState(CurrentSorter().UniqueId());
+    ChangeSortingButtonState_->ApplyState(sorting_.Current().UniqueId());
 }
 
 template <class IM, class MM, class I, class M> void ItemMergeWindowController<IM, MM, I, M>::PrepareToOpenWindow() {
@@ -161,7 +158,7 @@ auto ItemMergeWindowController<IM, MM, I, M>::EquipmentEntries(const MergeSelect
         if (selection.MainItem() ? selection.HasMainType(*piece) : merging_->CanEnhanceRarity(piece))
             pieces.push_back(piece);
     }
-    pieces = CurrentSorter().Reorder(pieces);
+    pieces = sorting_.Current().Reorder(pieces);
     std::ranges::stable_partition(pieces, ItemInstanceMergeableSorter::Mergeable);
 
     std::vector<EquipmentEntry> entries;
@@ -386,14 +383,9 @@ template <class IM, class MM, class I, class M> void ItemMergeWindowController<I
 }
 
 template <class IM, class MM, class I, class M> void ItemMergeWindowController<IM, MM, I, M>::ChangeSorting() {
-    sortingIndex_ = (sortingIndex_ + 1) % SortingModes.size();
-    ChangeSortingButtonState_->ApplyState(CurrentSorter().UniqueId());
+    sorting_.Next();
+    ChangeSortingButtonState_->ApplyState(sorting_.Current().UniqueId());
     RefreshList();
-}
-
-template <class IM, class MM, class I, class M>
-const AItemInstanceSorter& ItemMergeWindowController<IM, MM, I, M>::CurrentSorter() const {
-    return SortingModes[sortingIndex_]();
 }
 
 template class ItemMergeWindowController<IHeroEquipItemsModule, HeroEquipMaterialModule, IBaseHeroEquipItemInstance,

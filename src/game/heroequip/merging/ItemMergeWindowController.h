@@ -10,6 +10,7 @@
 #include "framework/inventory/displays/lists/InventoryItemsSection.h"
 #include "framework/ui/lists/DynamicStagelList.h"
 #include "framework/view/windows/WindowController.h"
+#include "game/heroequip/equipment/ItemSorting.h"
 #include "game/heroequip/merging/MergeSelection.h"
 #include "game/heroequip/merging/MergeWindowItem.h"
 
@@ -20,7 +21,6 @@ class TextBlock;
 } // namespace Engine
 
 namespace Qorv {
-class AItemInstanceSorter;
 class AttributeUpgradeDisplay;
 class HeroEquipLinkedSlotDisplay;
 class ItemTransitionOverlayController;
@@ -76,7 +76,6 @@ private:
     void MergeAll();
 
     void ChangeSorting();
-    const AItemInstanceSorter& CurrentSorter() const;
 
     Ref<HeroEquipLinkedSlotDisplay> MainItemLinkedSlot_;
     Ref<HeroEquipLinkedSlotDisplay> PreviewItemLinkedSlot_;
@@ -112,7 +111,7 @@ private:
     Ref<IHeroEquipMergeModule> merging_;
     std::optional<MergeComponentList> requiredComponents_;
     std::vector<MaterialEntry> materialEntries_;
-    std::size_t sortingIndex_ = 0;
+    ItemSorting sorting_;
     bool slotsAreSpent_ = false; // From a merge until its result covers the window, they still show what is gone.
 };
 

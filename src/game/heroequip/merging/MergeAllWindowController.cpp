@@ -48,7 +48,7 @@ void MergeAllWindowController::PrepareToOpenWindow(const Ref<MergeAllContext>& c
 
 void MergeAllWindowController::ShowCount(float progress) {
     const int count = Numbers::RoundToInt(progress * static_cast<float>(Context()->ResultRewardsCount()));
-    ResultingItemCountDisplay_->Content(std::to_string(count));
+    ResultingItemCountDisplay_->Content(ToText(count));
 }
 
 void MergeAllWindowController::PaintCount() {

@@ -73,7 +73,7 @@ void KvoQuestsManager::QuestCategoryNotification::RegisterListeners() {
 }
 
 void KvoQuestsManager::QuestCategoryNotification::UnregisterListeners() {
-    // A shared requirement counts its owners, so only one that has joined it may leave.
+    // The requirement can be shared, and counts who watches it. So this must not leave twice, or before it has joined.
     if (!std::exchange(isListening_, false)) return;
     const auto update = Bind<&QuestCategoryNotification::UpdateNotification>(this);
     if (Category_) Category_->StateUpdatedSignal().RemoveListener(update);

@@ -21,7 +21,7 @@ Tween ALuckyWheelAnimation::ChangeSpeed(float speed, float seconds) const {
     using Preset = ALuckyWheelAnimationPreset;
     Preset& preset = Parent()->AnimationPreset();
     Property<float> property = PropertyOf(preset, &Preset::CurrentSpeed, &Preset::CurrentSpeed);
-    // The preset holds the tween, so it is the wheel that must own it.
+    // The preset holds the tween. Were it the owner too, the two would keep each other alive.
     property.owner = Parent();
     return Ease_.SetEase(Tweens::To(property, preset.ReverseAnimationDirection() ? -speed : speed, seconds));
 }

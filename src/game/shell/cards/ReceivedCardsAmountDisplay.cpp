@@ -37,7 +37,7 @@ void ReceivedCardsAmountDisplay::UpdateDisplay() {
 
     const auto& records = TieredBundleDefinition_->Records();
     const bool isLastTier = tier + 1 == std::ssize(records);
-    LevelText_->Content(Format("{0}", tier + 1));
+    LevelText_->Content(ToText(tier + 1));
     ProgressText_->GetObject().SetActive(!isLastTier);
     if (isLastTier) return ProgressBarController_->Progress(1);
 

@@ -48,7 +48,7 @@ void TieredCardsRewardChancesDisplay::TurnTo(int index) {
 
 void TieredCardsRewardChancesDisplay::UpdateDisplay() {
     if (ActiveTierToggle_) ActiveTierToggle_->State(currentIndex_ == currentRecordIndex_);
-    PageDisplay_->Content(Format("{0}", currentIndex_ + 1));
+    PageDisplay_->Content(ToText(currentIndex_ + 1));
     ButtonLeft_->Interactable(currentIndex_ > 0);
     ButtonRight_->Interactable(currentIndex_ < TierCount() - 1);
     if (currentIndex_ < TierCount()) ShowChances();

@@ -136,7 +136,7 @@ void MenuScreenController::UpdateEnemyAgeSelector() {
 }
 
 void MenuScreenController::UpdateLabels() {
-    if (BattleNumber_) BattleNumber_->Content(std::to_string(CurrentCampaign().CurrentSelectedEnemyAgeIndex() + 1));
+    if (BattleNumber_) BattleNumber_->Content(ToText(CurrentCampaign().CurrentSelectedEnemyAgeIndex() + 1));
     if (PlayerAgeTitle_) PlayerAgeTitle_->StringReference(CurrentCampaign().CurrentPlayerAge()->LocalizedTitle());
     if (EnemyAgeTitle_) EnemyAgeTitle_->StringReference(CurrentCampaign().CurrentEnemyAge()->LocalizedTitle());
 }

@@ -15,7 +15,7 @@ void HoldableButton::Describe(TypeBuilder<HoldableButton>& type) {
 
 void HoldableButton::OnPointerDown(PointerEvent& event) {
     EnhancedButton::OnPointerDown(event);
-    hold_.Stop(); // That of another finger would go on for ever.
+    hold_.Stop(); // A second finger's press takes the place of the first one's.
     hold_ = StartRoutine(Hold());
 }
 

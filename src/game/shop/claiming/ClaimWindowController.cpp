@@ -157,7 +157,7 @@ Routine ClaimWindowController::PopReward() {
 
     const Ref<IRewardInstance> reward = rewardsQueue_.front();
     rewardsQueue_.pop_front();
-    if (RemainingRewardsText_) RemainingRewardsText_->Content(Format("{0}", rewardsQueue_.size()));
+    if (RemainingRewardsText_) RemainingRewardsText_->Content(ToText(rewardsQueue_.size()));
     if (!allowSummary_ && rewardsQueue_.empty()) ShowHint(CloseWindowHint);
 
     co_await Wait::RealSeconds(SecondsBeforeAPoppedReward);

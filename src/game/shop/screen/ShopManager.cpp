@@ -23,7 +23,7 @@ Task<> ShopManager::LoadRoutine(Action<float>) {
     return {};
 }
 
-// A shared requirement counts its watchers, and outlives a reboot.
+// The requirement can be shared, counts who watches it, and outlives a reboot.
 void ShopManager::OnDestroy() {
     ALoadableServiceManager::OnDestroy();
     Unwatch(watchedRequirement_, Bind<&ShopManager::OnRequirementChanged>(this));

@@ -48,7 +48,7 @@ void PeriodicOfferController::RefreshOffer() {
     if (TimerView_) TimerView_->TimerID(ladder->ExpirationTimerID());
     // An endless last rung goes on selling beyond the limit.
     const int usesLeft = std::max(ladder->TotalUsagesCountLimit() - ladder->CurrentPurchaseCount(), 0);
-    if (UsesText_) UsesText_->Content(Format("{0}", usesLeft));
+    if (UsesText_) UsesText_->Content(ToText(usesLeft));
     for (const OfferCounterPreset& counter : CurrentOfferCountPresets_)
         counter.SetCount(ladder->RemainingUsagesForCurrentVariant(), ladder->UsageCountLimitForCurrentVariant());
 }

@@ -1,8 +1,8 @@
 #pragma once
-// The service that says how fast a battle runs; TimeScale applies its answer. The player owns a level for good, may
-// have one more for a while after a video, and chooses among all up to that.
+// The service that says how fast a battle runs; TimeScale applies its answer. The player owns a level for good, has
+// the next one for some time after a video, and chooses among all up to that.
 //
-// The while is a saved timer, which runs only during a battle that is neither paused nor at its normal speed.
+// That time is a saved timer, which runs only during a battle that is neither paused nor at its normal speed.
 
 #include "framework/core/services/AService.h"
 #include "framework/data/values/UTimeSpan.h"

@@ -37,7 +37,7 @@ void DailyRewardRecordDisplay::UpdateVisuals(const Ref<ADailyRewardRecord>& reco
     RewardDisplay_->CleanDisplay();
     if (const auto reward = track->GetDailyReward(Day())) RewardDisplay_->SetRewardInstance(reward);
     if (TimerView_) TimerView_->TimerID(DailyRewardManager::DAILY_REWARDS_TIMER_ID);
-    if (DayText_) DayText_->Content(std::to_string(Day()));
+    if (DayText_) DayText_->Content(ToText(Day()));
     StateBehaviour_->ApplyState(StateOfDay());
 }
 

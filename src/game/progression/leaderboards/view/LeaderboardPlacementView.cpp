@@ -22,7 +22,7 @@ void LeaderboardPlacementView::SetData(const Ref<LeaderboardPlacementData>& data
     RewardDisplay_->SetRewardInstance(data->Reward());
     const std::optional<int> nextStage = data->NextStageReward();
     GetsPromotion_->State(nextStage.has_value());
-    NextStageText_->Content(nextStage ? std::to_string(*nextStage) : "");
+    NextStageText_->Content(nextStage ? ToText(*nextStage) : "");
 }
 
 void LeaderboardPlacementView::Clear() {

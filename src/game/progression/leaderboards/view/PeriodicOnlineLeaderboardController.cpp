@@ -51,7 +51,7 @@ Task<> PeriodicOnlineLeaderboardController::LoadLeaderboardInternal(Cancellation
 
 void PeriodicOnlineLeaderboardController::UpdateVisual() {
     const int lastRank = Board()->Data() ? Board()->Data()->LastRank() : 0;
-    if (RankText_) RankText_->Content(Board()->IsRanked() ? std::to_string(Board()->Rank() + 1) : "---");
+    if (RankText_) RankText_->Content(Board()->IsRanked() ? ToText(Board()->Rank() + 1) : "---");
     if (NotRankedToggleState_) NotRankedToggleState_->State(Board()->Score() <= 0 && lastRank < 1);
     if (Claimable_) Claimable_->State(lastRank > 0);
     UpdateReward(lastRank);
