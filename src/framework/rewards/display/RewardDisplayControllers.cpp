@@ -29,6 +29,11 @@ void RewardInstanceDisplayController::Describe(TypeBuilder<RewardInstanceDisplay
     type.Field("ParentTransform", &RewardInstanceDisplayController::ParentTransform_);
 }
 
+void ARewardInstanceDisplayController::ShowOnly(const Ref<IRewardInstance>& reward) {
+    CleanDisplay();
+    if (reward) SetRewardInstance(reward);
+}
+
 void RewardInstanceDisplayController::SetRewardInstance(const Ref<IRewardInstance>& reward) {
     MultiRewardInstanceDisplay::DisplayRewardInstance(reward, ParentTransform_, AvailableDisplays_->Displays(),
                                                       onDisplayAssigned_);

@@ -17,6 +17,8 @@ public:
     static void Describe(TypeBuilder<ARewardInstanceDisplayController>& type);
 
     virtual void CleanDisplay() = 0;
+    // In place of what is shown. Without a reward, the region stays empty.
+    void ShowOnly(const Ref<IRewardInstance>& reward);
 
 protected:
     void OnDestroy() override { CleanDisplay(); }
@@ -27,7 +29,7 @@ class RewardInstanceDisplayController : public ARewardInstanceDisplayController 
 public:
     static void Describe(TypeBuilder<RewardInstanceDisplayController>& type);
 
-    // Adds to what is shown: to replace it, clean first.
+    // Adds to what is shown.
     void SetRewardInstance(const Ref<IRewardInstance>& reward) override;
     // Both release the displays; cleaning also destroys whatever else is in the region.
     void Hide() override;

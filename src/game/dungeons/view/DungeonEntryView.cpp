@@ -59,8 +59,7 @@ void DungeonEntryView::ShowLooks(const DungeonDefinition& definition) const {
 
 void DungeonEntryView::ShowReward(const DungeonDefinition& definition, int levelIndex) const {
     if (!RewardDisplay_) return;
-    RewardDisplay_->CleanDisplay();
-    RewardDisplay_->SetRewardInstance(definition.GetDisplayReward(levelIndex));
+    RewardDisplay_->ShowOnly(definition.GetDisplayReward(levelIndex));
 }
 
 } // namespace Entities

@@ -48,8 +48,7 @@ void AItemDowngradeLevelDownTab::UpdateDynamicValues() {
     const bool isAvailable = item_ && Prepare(preview, safeCommand_);
     if (IsAvailableToggle_) IsAvailableToggle_->State(isAvailable);
     if (!SummaryDisplay_) return;
-    SummaryDisplay_->CleanDisplay();
-    if (preview) SummaryDisplay_->SetRewardInstance(preview);
+    SummaryDisplay_->ShowOnly(preview);
 }
 
 bool AItemDowngradeLevelDownTab::TryExecute() {

@@ -19,8 +19,7 @@ void MergeAllCompleteWindowController::Describe(TypeBuilder<MergeAllCompleteWind
 
 void MergeAllCompleteWindowController::PrepareToOpenWindow(const Ref<MergeAllContext>& context) {
     WindowController::PrepareToOpenWindow(context);
-    SummaryDisplay_->CleanDisplay();
-    SummaryDisplay_->SetRewardInstance(context->ResultRewards());
+    SummaryDisplay_->ShowOnly(context->ResultRewards());
     Scroller_->Enabled(false);
     if (RewardSummaryRevealController_) RewardSummaryRevealController_->PlayRevealEffect();
 }

@@ -26,8 +26,7 @@ void WindowRateAppWithReward::ShowReward() {
     const auto manager = RateAppWithRewardManager::Find();
     if (!manager) return;
     IsRewardAvailableToggle_->State(manager->IsEligibleForRateReward());
-    RewardDisplay_->CleanDisplay();
-    RewardDisplay_->SetRewardInstance(manager->GenerateReward());
+    RewardDisplay_->ShowOnly(manager->GenerateReward());
 }
 
 void WindowRateAppWithReward::OnRateCompleted(std::optional<int> rating) {

@@ -29,8 +29,7 @@ void RewardLuckyWheelSegment::Describe(TypeBuilder<RewardLuckyWheelSegment>& typ
 }
 
 void RewardLuckyWheelSegment::SetReward(const Ref<IRewardInstance>& reward) {
-    DisplayController_->CleanDisplay();
-    DisplayController_->SetRewardInstance(reward);
+    DisplayController_->ShowOnly(reward);
 }
 
 } // namespace Entities

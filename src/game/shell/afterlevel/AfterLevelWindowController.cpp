@@ -121,7 +121,7 @@ void AfterLevelWindowController::PrepareClassic(const LevelWorld& world) {
     if (GameModeMultiStateBehaviour_) GameModeMultiStateBehaviour_->ApplyState("Classic");
     const int coins = world.CollectedCoins().value_or(0);
     reward_ = CreateCurrencyRewardInstance(world.CoinsCurrency(), coins);
-    ShowReward();
+    RewardDisplay_->ShowOnly(reward_);
 
     // Asked before this battle is counted.
     showMultiplier_ = coins >= 1 && AfterLevelConfig_->CanShow();
@@ -136,14 +136,9 @@ void AfterLevelWindowController::PrepareDungeon(const DungeonGameMode& mode, boo
     reward_ = mode.Definition()->GetReward(mode.LevelIndex());
     RewardSection_->SetActive(isVictory);
     if (isVictory)
-        ShowReward();
+        RewardDisplay_->ShowOnly(reward_);
     else
         MultiplyCurrencies(reward_, 0);
-}
-
-void AfterLevelWindowController::ShowReward() {
-    RewardDisplay_->CleanDisplay();
-    RewardDisplay_->SetRewardInstance(reward_);
 }
 
 void AfterLevelWindowController::ShowAmount(const Displays& displays, float factor) const {
@@ -291,7 +286,7 @@ bool AfterLevelWindowController::TryApplyMultiplier(const Segment& segment) {
     if (multiplier == 0) return false;
     DropListeners();
     MultiplyReward(multiplier);
-    ShowReward();
+    RewardDisplay_->ShowOnly(reward_);
     SoundManager::Play("Upgrade");
     AfterMultiplierAnimation_->Play();
     InvokeAfterTimeRealtime(this, Bind<&Self::Claim>(this), AfterLevelConfig_->AfterLuckyWheelDelay());

@@ -58,7 +58,6 @@ private:
     void ShowOutcome(const LevelWorld& world, bool isVictory);
     void PrepareClassic(const LevelWorld& world);
     void PrepareDungeon(const DungeonGameMode& mode, bool isVictory);
-    void ShowReward();
     void ShowAmount(const Displays& displays, float factor) const;
 
     void SetUpMultiplier();

@@ -211,8 +211,7 @@ Routine ClaimWindowController::PopRewardNextFrame() {
 void ClaimWindowController::ShowSummary() {
     isDetailOfSummary_ = false;
     LeaveChestFor("Summary");
-    SummaryDisplay_->CleanDisplay();
-    SummaryDisplay_->SetRewardInstance(New<MultiRewardInstance>(currentRewards_));
+    SummaryDisplay_->ShowOnly(New<MultiRewardInstance>(currentRewards_));
     if (!RewardSummaryRevealController_) return;
 
     // Playing ends an earlier reveal, whose signal must not count for this one.

@@ -13,8 +13,7 @@ void NestedRewardDisplay::Describe(TypeBuilder<NestedRewardDisplay>& type) {
 }
 
 void NestedRewardDisplay::DisplayRewardInstance(const Ref<IRewardInstance>& reward) {
-    Region_->CleanDisplay();
-    Region_->SetRewardInstance(reward);
+    Region_->ShowOnly(reward);
 }
 
 void NestedRewardDisplay::ReleaseToPool() {

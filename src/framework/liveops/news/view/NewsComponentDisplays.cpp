@@ -62,9 +62,7 @@ void RewardNewsComponentDisplay::OnCreate() {
 void RewardNewsComponentDisplay::DisplayComponentInternal(ARewardNewsComponent& component) {
     if (ClaimedToggle_) ClaimedToggle_->State(component.IsAlreadyClaimed(*ShownNews()));
     if (!RewardDisplay_) return;
-    // A controller adds to what it shows.
-    RewardDisplay_->CleanDisplay();
-    RewardDisplay_->SetRewardInstance(component.Reward());
+    RewardDisplay_->ShowOnly(component.Reward());
 }
 
 void RewardNewsComponentDisplay::OnClaimClicked() {

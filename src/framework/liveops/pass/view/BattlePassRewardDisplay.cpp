@@ -28,8 +28,7 @@ void BattlePassRewardDisplay::OnHide() {
 
 void BattlePassRewardDisplay::SetReward(const Ref<IRewardInstance>& reward) {
     if (!RewardDisplay_) return;
-    RewardDisplay_->CleanDisplay();
-    if (reward) RewardDisplay_->SetRewardInstance(reward);
+    RewardDisplay_->ShowOnly(reward);
 }
 
 void BattlePassRewardDisplay::SetState(BattlePassTierState state) {

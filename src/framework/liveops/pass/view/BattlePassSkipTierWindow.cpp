@@ -36,8 +36,7 @@ void BattlePassSkipTierWindow::ShowNextRewards() const {
     for (const Ref<BattlePassTrackRecord>& record : pass_->Tracks())
         if (pass_->IsTrackUnlocked(record->TrackDefinition()))
             rewards->AddReward(pass_->GetTierReward(pass_->CurrentTier() + 1, record->TrackDefinition()));
-    TierRewards_->CleanDisplay();
-    TierRewards_->SetRewardInstance(rewards);
+    TierRewards_->ShowOnly(rewards);
 }
 
 void BattlePassSkipTierWindow::OnPurchaseSuccess() {

@@ -53,8 +53,7 @@ void AQuestDisplayController::UpdateDisplay() {
 
 void AQuestDisplayController::ShowReward() {
     if (!RewardDisplay_) return;
-    RewardDisplay_->CleanDisplay();
-    if (const Ref<IRewardInstance> reward = questInstance_->Reward()) RewardDisplay_->SetRewardInstance(reward);
+    RewardDisplay_->ShowOnly(questInstance_->Reward());
 }
 
 void AQuestDisplayController::MoveBar(float seconds) {

@@ -34,9 +34,7 @@ void ABaseVCExchangeDisplay::UpdatePriceGraphic() {
 
 void ABaseVCExchangeDisplay::ShowRewardInstanceGraphic(const Ref<IRewardInstance>& reward) {
     if (!RewardInstanceDisplay_ || !reward) return;
-    // A controller adds to what it shows.
-    RewardInstanceDisplay_->CleanDisplay();
-    RewardInstanceDisplay_->SetRewardInstance(reward);
+    RewardInstanceDisplay_->ShowOnly(reward);
 }
 
 void ABaseVCExchangeDisplay::ShowRewardDefinitionGraphic(const Ref<IRewardDefinition>& definition) {

@@ -45,10 +45,7 @@ void IAPOfferPurchaseButton::CreateRewardInstance() {
 }
 
 void IAPOfferPurchaseButton::UpdateGraphic() {
-    if (ShowInstance_ && RewardInstanceDisplay_) {
-        RewardInstanceDisplay_->CleanDisplay();
-        if (currentRewardInstance_) RewardInstanceDisplay_->SetRewardInstance(currentRewardInstance_);
-    }
+    if (ShowInstance_ && RewardInstanceDisplay_) RewardInstanceDisplay_->ShowOnly(currentRewardInstance_);
     if (!ShowInstance_ && offerDefinition_ && RewardDefinitionDisplay_) {
         RewardDefinitionDisplay_->CleanDisplay();
         RewardDefinitionDisplay_->SetRewardDefinition(offerDefinition_->RewardDefinition());

@@ -99,10 +99,7 @@ void SpecialOfferDisplay::Draw() {
 }
 
 void SpecialOfferDisplay::ShowReward() {
-    if (RewardInstanceDisplay_) {
-        RewardInstanceDisplay_->CleanDisplay();
-        RewardInstanceDisplay_->SetRewardInstance(currentOffer_->RewardInstance());
-    }
+    if (RewardInstanceDisplay_) RewardInstanceDisplay_->ShowOnly(currentOffer_->RewardInstance());
     if (DiscountPercentageDisplay_)
         DiscountPercentageDisplay_->Content(Format("-{0}%", currentOffer_->PercentDiscount()));
     const auto manager = AGame::Service<ASpecialOffersManager>();

@@ -34,8 +34,7 @@ void DailyRewardRecordDisplay::UpdateVisuals(const Ref<ADailyRewardRecord>& reco
                                              const Ref<ADailyRewardTrack>& track) {
     record_ = record;
     track_ = track;
-    RewardDisplay_->CleanDisplay();
-    if (const auto reward = track->GetDailyReward(Day())) RewardDisplay_->SetRewardInstance(reward);
+    RewardDisplay_->ShowOnly(track->GetDailyReward(Day()));
     if (TimerView_) TimerView_->TimerID(DailyRewardManager::DAILY_REWARDS_TIMER_ID);
     if (DayText_) DayText_->Content(ToText(Day()));
     StateBehaviour_->ApplyState(StateOfDay());

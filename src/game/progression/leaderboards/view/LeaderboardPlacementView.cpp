@@ -18,8 +18,7 @@ void LeaderboardPlacementView::Describe(TypeBuilder<LeaderboardPlacementView>& t
 
 void LeaderboardPlacementView::SetData(const Ref<LeaderboardPlacementData>& data) {
     ALeaderboardElementView::SetData(data);
-    RewardDisplay_->CleanDisplay();
-    RewardDisplay_->SetRewardInstance(data->Reward());
+    RewardDisplay_->ShowOnly(data->Reward());
     const std::optional<int> nextStage = data->NextStageReward();
     GetsPromotion_->State(nextStage.has_value());
     NextStageText_->Content(nextStage ? ToText(*nextStage) : "");

@@ -19,8 +19,7 @@ void LeaderboardRewardDisplay::Describe(TypeBuilder<LeaderboardRewardDisplay>& t
 }
 
 void LeaderboardRewardDisplay::SetRewardDisplay(const Ref<IRewardInstance>& reward) const {
-    Clear();
-    RewardInstanceDisplayController_->SetRewardInstance(reward);
+    RewardInstanceDisplayController_->ShowOnly(reward);
 }
 
 void LeaderboardRewardDisplay::Clear() const {

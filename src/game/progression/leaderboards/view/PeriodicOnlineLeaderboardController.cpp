@@ -59,10 +59,8 @@ void PeriodicOnlineLeaderboardController::UpdateVisual() {
 
 void PeriodicOnlineLeaderboardController::UpdateReward(int lastRank) {
     rewardInstance_ = lastRank > 0 ? RewardHolder_->GetRewardInstance(lastRank) : nullptr;
-    if (RewardDisplay_) RewardDisplay_->CleanDisplay();
-    if (!rewardInstance_) return;
-    if (RewardDisplay_) RewardDisplay_->SetRewardInstance(rewardInstance_);
-    if (LastRankText_) LastRankText_->SetParameterValue("PLACE", lastRank);
+    if (RewardDisplay_) RewardDisplay_->ShowOnly(rewardInstance_);
+    if (rewardInstance_ && LastRankText_) LastRankText_->SetParameterValue("PLACE", lastRank);
 }
 
 void PeriodicOnlineLeaderboardController::OnClaimButtonClicked() {

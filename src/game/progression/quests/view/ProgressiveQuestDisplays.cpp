@@ -33,10 +33,7 @@ void AProgressiveQuestSlot::ShowRung(int index, ClaimState state, const Ref<IRew
                                      const Ref<ARewardGenerator>& generator) {
     index_ = index;
     if (State_) State_->ApplyState(state);
-    if (RewardDisplay_) {
-        RewardDisplay_->CleanDisplay();
-        RewardDisplay_->SetRewardInstance(reward);
-    }
+    if (RewardDisplay_) RewardDisplay_->ShowOnly(reward);
     if (InfoBubbleButton_) InfoBubbleButton_->RewardGenerator(generator);
 }
 

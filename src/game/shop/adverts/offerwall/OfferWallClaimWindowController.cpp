@@ -25,9 +25,7 @@ void OfferWallClaimWindowController::PrepareToOpenWindow(const Ref<OfferWallClai
     if (!context || !context->Reward) throw ArgumentNullException("Context or reward instance is null!");
     areVisualsOwed_ = true;
     if (!RewardDisplayController_) return;
-    RewardDisplayController_->CleanDisplay();
-    RewardDisplayController_->SetRewardInstance(
-        CurrencyRewardsExtensionMethods::FlattenAndSimplifyCurrencies(context->Reward));
+    RewardDisplayController_->ShowOnly(CurrencyRewardsExtensionMethods::FlattenAndSimplifyCurrencies(context->Reward));
 }
 
 void OfferWallClaimWindowController::OnClaimClicked() {

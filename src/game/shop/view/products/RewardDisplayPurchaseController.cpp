@@ -14,8 +14,7 @@ void RewardDisplayPurchaseController::Describe(TypeBuilder<RewardDisplayPurchase
 void RewardDisplayPurchaseController::RefreshDefinitionVisual() {
     BasePurchaseController::RefreshDefinitionVisual();
     if (!RewardDisplay_) return;
-    RewardDisplay_->CleanDisplay();
-    if (const Ref<IRewardInstance> sample = GenerateSample()) RewardDisplay_->SetRewardInstance(sample);
+    RewardDisplay_->ShowOnly(GenerateSample());
 }
 
 } // namespace Entities
