@@ -32,15 +32,15 @@ constexpr double SecondsBetweenVisitsToTheMenu = 100;
 constexpr double FrameLengths[] = {1 / 60.0, 1 / 30.0, 1 / 20.0};
 constexpr const char* Phrases[] = {"Ann", "GATES", "", "Zwölf Gänse", "0123456789012345678901234567890123456789"};
 
-// Errors that the game has to log on a road that such a player takes.
-constexpr const char* Prescribed[] = {
+// What the game logs for good reason, when such a player comes that way.
+constexpr const char* ExpectedErrors[] = {
     // A week ends during a battle, or while the back-end answers.
     "is not the current version of the board", "Leaderboard next cycle start is in the past",
     // The back-end refuses what was typed, and the window says so.
     "Error while trying to change username", "A name has 3 to 30 characters"};
 
-bool IsPrescribed(const std::string& error) {
-    return std::ranges::any_of(Prescribed, [&](const char* text) { return Strings::Contains(error, text); });
+bool IsExpected(const std::string& error) {
+    return std::ranges::any_of(ExpectedErrors, [&](const char* text) { return Strings::Contains(error, text); });
 }
 
 bool IsReachable(const SceneObject& control) {
@@ -69,7 +69,7 @@ RestlessPlayer::RestlessPlayer(const Habits& habits, std::ostream& diary)
     : habits_(habits), diary_(diary), random_(habits.seed * 2654435761u), subscription_([this](const LogEntry& entry) {
           const std::scoped_lock locked(faultLock_);
           if (entry.type != LogType::Log) diary_ << "    " << entry.message << std::endl;
-          if (entry.IsFailure() && fault_.empty() && !IsPrescribed(entry.message)) fault_ = entry.message;
+          if (entry.IsFailure() && fault_.empty() && !IsExpected(entry.message)) fault_ = entry.message;
       }) {
     Web::Confine();
     Clock::StopAt(DateTime(2027, 1, 1).AddDays(Below(400)).AddMinutes(Below(24 * 60)));
@@ -269,6 +269,7 @@ void RestlessPlayer::GetLucky() {
 }
 
 void RestlessPlayer::Note(const std::string& what) {
+    const std::scoped_lock locked(faultLock_);
     diary_ << Format("{0:F1} ", seconds_) << what << std::endl;
 }
 

@@ -134,10 +134,13 @@ void Write(const std::filesystem::path& file, std::string_view content, Access a
     if (std::ranges::count(currentBatch->files_, file) == 0) currentBatch->files_.push_back(file);
 }
 
-Batch::Batch() : id_(NewDraftId()), outer_(std::exchange(currentBatch, this)) {}
+Batch::Batch() : id_(NewDraftId()) {
+    if (!currentBatch) currentBatch = this;
+}
 
 Batch::~Batch() {
-    currentBatch = outer_;
+    if (currentBatch != this) return;
+    currentBatch = nullptr;
     if (files_.empty()) return;
     const std::filesystem::path mark = MarkOf(files_.front().parent_path(), id_);
     if (files_.size() > 1) OpenFile(mark, O_WRONLY | O_CREAT, 0666);

@@ -19,8 +19,8 @@ std::string ReadText(const std::filesystem::path& file);
 void Write(const std::filesystem::path& file, std::string_view content, Access access = Access::Everyone);
 
 // For files of one folder that belong together. While a batch exists, what this thread writes stays beside the old
-// files; its end puts everything in place. If a sudden death comes between, CleanUp does the rest: all are new, or
-// none.
+// files, which is also what is read; its end puts everything in place. If a sudden death comes between, CleanUp does
+// the rest: all are new, or none. A batch inside another one leaves everything to that.
 class Batch {
 public:
     Batch();
@@ -32,7 +32,6 @@ private:
 
     const std::string id_; // In the names of its drafts.
     std::vector<std::filesystem::path> files_;
-    Batch* const outer_;
 };
 
 // For what other processes left in this file's folder when they were killed: completes their batches, and deletes the

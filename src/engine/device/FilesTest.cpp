@@ -27,7 +27,11 @@ TEST(Files, ABatchIsPutInPlaceAtItsEnd) {
     Files::Write(price, "unpaid");
     {
         const Files::Batch batch;
-        Files::Write(price, "paid");
+        Files::Write(price, "promised");
+        {
+            const Files::Batch inner;
+            Files::Write(price, "paid");
+        }
         Files::Write(goods, "a cart");
         EXPECT_EQ(Files::ReadBytes(price), "unpaid");
     }

@@ -1,7 +1,9 @@
 #include "game/progression/codes/RedeemCodeControlExpression.h"
 
 #include "engine/reflection/Describe.h"
-#include "framework/view/windows/WindowManager.h"
+#include "framework/view/windows/OpenWindowAndWait.h"
+#include "framework/view/windows/WindowDefinition.h"
+#include "framework/view/windows/WindowDetail.h"
 #include "game/progression/codes/RedeemPromoCodeWindowController.h"
 
 namespace Entities {
@@ -9,10 +11,7 @@ namespace Entities {
 REGISTER_TYPE(RedeemCodeControlExpressionsHandler);
 
 bool RedeemCodeControlExpressionAction::InvokeAction() {
-    const auto windows = AGame::Service<WindowManager>();
-    if (!windows || !window_) return false;
-    windows->OpenWindowOnRoot(window_, PromoCodeWindowContext{.PromoCode = code_});
-    return true;
+    return bool(TryOpenWindow(window_, PromoCodeWindowContext{.PromoCode = code_}));
 }
 
 void RedeemCodeControlExpressionsHandler::Describe(TypeBuilder<RedeemCodeControlExpressionsHandler>& type) {
