@@ -25,9 +25,8 @@ bool IsSafeLink(const std::string& address) {
            std::ranges::none_of(address, [](unsigned char letter) { return letter < ' '; });
 }
 
-// A browser can't reach a host that is served inside the program, and a desktop has no store.
-bool LeadsNowhere(const std::string& address) {
-    return Web::IsServed(address) || (HasDesktop() && Strings::ToLower(address).starts_with("market:"));
+bool IsStoreLink(const std::string& address) {
+    return Strings::ToLower(address).starts_with("market:");
 }
 
 bool IsAnyNetworkUp() {
@@ -70,11 +69,14 @@ bool OpenLink(const std::string& address) {
         return false;
     }
     Logger::Info("Opening " + address);
-    if (LeadsNowhere(address)) {
-        ShowToast(address, ToastLength::Long);
-    } else if (HasDesktop() && SDL_OpenURL(address.c_str()) != 0) { // As one argument; no shell sees it.
-        Logger::Warning("Could not open '" + address + "': " + SDL_GetError());
-        return false;
+    // Whoever serves a host inside the program listens to the event, since no browser can reach it.
+    if (HasDesktop() && !Web::IsServed(address)) {
+        if (IsStoreLink(address)) {
+            ShowToast(address, ToastLength::Long);      // A desktop has no store.
+        } else if (SDL_OpenURL(address.c_str()) != 0) { // As one argument; no shell sees it.
+            Logger::Warning("Could not open '" + address + "': " + SDL_GetError());
+            return false;
+        }
     }
     OnLinkOpened().Invoke(address);
     return true;

@@ -71,6 +71,8 @@ TEST(ExternalLinks, TheTermsCanBeReadBeforeTheyAreAccepted) {
     game.WaitFor("TermsPopup");
     game.RunSeconds(0.5);
     game.TapAndWait("TermsPopup/Terms");
+    EXPECT_THAT(game.TextOf("TermsPage/Words"), testing::HasSubstr("demo store"));
+    game.TapAndWait("TermsPage/Close");
     game.TapAndWait("TermsPopup/PrivacyPolicy");
     EXPECT_THAT(opened.Take(), ElementsAre("https://two-gates.test/terms", "https://two-gates.test/privacy"));
     EXPECT_TRUE(game.Find("TermsPopup"));

@@ -135,8 +135,10 @@ TEST(Hero, HerButtonSendsHerOnceForFreeAndHerShotsHurtByWhatSheWears) {
     BootedGame game;
     game.RunSeconds(0.6);
     game.TapAndWait("Play");
+    EXPECT_TRUE(game.Find("Hero/New"));
     game.Tap("Units/Hero");
     game.Tap("Units/Hero");
+    EXPECT_FALSE(game.Find("Hero/New"));
     const Ref<LevelWorld> world = game.ComponentOf<LevelWorld>("MainScreen");
     const auto isOurs = [](const Ref<AUnitController>& unit) { return unit->Team() == Teams::Player; };
     ASSERT_EQ(std::ranges::count_if(world->ActiveUnits(), isOurs), 1);

@@ -75,6 +75,7 @@ TEST(SettingsTest, ThePrivacyPolicyIsInReachWhereTheLawAsksForNoForm) {
     OpenedLinks opened;
     game.Tap("SettingsWindow/PrivacyPolicy");
     EXPECT_THAT(opened.Take(), testing::ElementsAre("https://two-gates.test/privacy"));
+    EXPECT_TRUE(game.Find("PrivacyPage"));
     EXPECT_FALSE(game.Find("SettingsWindow/PrivacyOptions"));
 }
 

@@ -5,6 +5,7 @@
 #include "framework/heroequip/gear/HeroEquipLinkedSlotDisplay.h"
 #include "framework/rewards/claiming/IGlobalRewardClaimer.h"
 #include "framework/ui/badges/GlobalNotificationHolder.h"
+#include "framework/view/screens/ScreenManager.h"
 #include "framework/view/windows/WindowManager.h"
 #include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/units/AUnitController.h"
@@ -128,6 +129,21 @@ TEST(EquipmentWindow, ListsWhatIsNotWornInTheChosenOrder) {
         EXPECT_EQ(game.Listed(), listed);
         game.Tap("Sort");
     }
+}
+
+TEST(EquipmentWindow, LeadsToTheChestsWhileThereIsNothingToMerge) {
+    EquipmentVisit game;
+    CurrentCampaign().CurrentPlayerAgeIndex(CastleAge);
+    game.Open();
+    EXPECT_FALSE(game.Find("EquipmentWindow/Merge"));
+    game.TapAndWait("EquipmentWindow/Chests", 1);
+    EXPECT_EQ(AGame::Service<ScreenManager>()->CurrentScreenID(), "shop");
+    EXPECT_FALSE(game.Find("EquipmentWindow"));
+
+    TestGear::GiveGear("gatekeepers-sword");
+    game.Open();
+    EXPECT_TRUE(game.Find("EquipmentWindow/Merge"));
+    EXPECT_FALSE(game.Find("EquipmentWindow/Chests"));
 }
 
 TEST(EquipmentWindow, MaterialsAndOwnedBlueprintsExplainThemselves) {

@@ -13,6 +13,7 @@
 #include "framework/rewards/claiming/IGlobalRewardClaimer.h"
 #include "framework/rewards/currency/CurrencyRewardsExtensionMethods.h"
 #include "framework/rewards/display/RewardDisplayControllers.h"
+#include "framework/ui/sequencer/GlobalSequencer.h"
 #include "framework/ui/state/AMultiStateBehaviour.h"
 #include "framework/ui/tweens/TweenAnimationController.h"
 #include "framework/utils/extensions/QuindleExtensions.h"
@@ -47,6 +48,12 @@ Ref<IRewardInstance> Multiplied(const Ref<IRewardInstance>& reward, float factor
     // A factor is a float, and even 1 would round a large amount.
     if (factor != 1) MultiplyCurrencies(copy, factor);
     return copy;
+}
+
+void ShowArrival(const std::vector<Ref<ClaimResultContext>>& claims) {
+    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
+    for (const Ref<ClaimResultContext>& claim : claims)
+        claimer->PerformVisualClaim(*claim, {});
 }
 
 void DropVideoListeners(VideoButton& button) {
@@ -308,8 +315,7 @@ void AfterLevelWindowController::Claim() {
     if (!claimer) return;
     DropListeners();
     Grant(*claimer);
-    for (const Ref<ClaimResultContext>& claim : std::exchange(granted_, {}))
-        claimer->PerformVisualClaim(*claim, {});
+    if (!AreFirstTicketsDue()) ShowArrival(std::exchange(granted_, {}));
     SoundManager::Play("Claim");
     CloseWindow();
 }
@@ -345,18 +351,26 @@ void AfterLevelWindowController::DropListeners() {
 
 void AfterLevelWindowController::OnWindowClosed(bool onPreload) {
     const auto monetization = AGame::Service<MonetizationManager>();
-    if (onPreload || !monetization || TryGiveFirstTickets(*monetization)) return;
+    if (onPreload || !monetization || TryGiveFirstTickets()) return;
     monetization->ShowInterstitialIfPossible(InterstitialPlacement);
 }
 
 // They can be had once, so later battles end without them.
-bool AfterLevelWindowController::TryGiveFirstTickets(const MonetizationManager& monetization) {
-    if (!SkipItLevelOffer_ || !GamesPlayedVariable_) return false;
-    const bool isDue = GamesPlayedVariable_->GetValue() >= monetization.SkipItFreePackageAtGames();
-    if (!isDue || !SkipItLevelOffer_->IsAvailable()) return false;
+bool AfterLevelWindowController::AreFirstTicketsDue() const {
+    const auto monetization = AGame::Service<MonetizationManager>();
+    return monetization && SkipItLevelOffer_ && GamesPlayedVariable_ &&
+           GamesPlayedVariable_->GetValue() >= monetization->SkipItFreePackageAtGames() &&
+           SkipItLevelOffer_->IsAvailable();
+}
+
+bool AfterLevelWindowController::TryGiveFirstTickets() {
+    if (!AreFirstTicketsDue()) return false;
     const Ref<IOfferDefinition> offer = SkipItLevelOffer_->GetCurrentOffer();
-    return OfferUtility::TryClaimReward(*offer, New<PurchaseContext>("AfterLevelSkipIts")) &&
-           SkipItLevelOffer_->RegisterOfferPurchased();
+    const bool isGiven = OfferUtility::TryClaimReward(*offer, New<PurchaseContext>("AfterLevelSkipIts")) &&
+                         SkipItLevelOffer_->RegisterOfferPurchased();
+    // The coins would fly across the tickets' window, so they wait until it has closed.
+    AGame::Service<IGlobalSequencer>()->Append([claims = std::exchange(granted_, {})] { ShowArrival(claims); });
+    return isGiven;
 }
 
 } // namespace Entities

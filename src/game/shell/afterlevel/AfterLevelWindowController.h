@@ -32,7 +32,6 @@ namespace Entities {
 
 class AfterLevelConfig;
 class DungeonGameMode;
-class MonetizationManager;
 class OfferDefinitionProvider;
 enum class MultiplierType;
 
@@ -95,7 +94,8 @@ private:
     void Grant(IGlobalRewardClaimer& claimer);
     void DropListeners();
 
-    bool TryGiveFirstTickets(const MonetizationManager& monetization);
+    bool AreFirstTicketsDue() const;
+    bool TryGiveFirstTickets();
 
     Ref<SceneObject> VictoryStagel_, DefeatStagel_;
     std::vector<Ref<Button>> CloseButtons_;

@@ -128,6 +128,15 @@ TEST(Monetization, AdvertsComeUninvitedFromBattle25AndInterstitialsTenMinutesApa
     EXPECT_TRUE(game.HasInterstitial());
 }
 
+TEST(Monetization, NoCoinsFlyAcrossTheWindowOfTheFirstTickets) {
+    Battles game(5);
+    game.Lose();
+    ASSERT_TRUE(game.Find("ClaimWindow"));
+    EXPECT_LT(CoinPocket().DisplayValue(), Coins());
+    game.CloseWindows();
+    EXPECT_TRUE(game.RunUntil([] { return CoinPocket().DisplayValue() == Coins(); }));
+}
+
 TEST(Monetization, AnInterstitialWaitsForTheNextBattleIfTheGameAsksToBeRated) {
     Battles game(5);
     game.Lose(); // It ends with the first tickets.
