@@ -23,6 +23,7 @@ struct State {
     bool isBackgroundRequested = false;
     bool hasFailed = false;
     int targetFrameRate = -1;
+    int hurriedFrames = 0;
 } state;
 
 } // namespace
@@ -65,6 +66,16 @@ int TargetFrameRate() {
 
 void TargetFrameRate(int rate) {
     state.targetFrameRate = rate;
+}
+
+void HurryThrough(int frames) {
+    state.hurriedFrames = frames;
+}
+
+bool TakeHurriedFrame() {
+    if (state.hurriedFrames == 0) return false;
+    --state.hurriedFrames;
+    return true;
 }
 
 bool RunsInBackground() {

@@ -30,6 +30,11 @@ bool HasFocus();
 int TargetFrameRate();
 void TargetFrameRate(int rate);
 
+// So many frames don't wait for the display, which gets a picture only when one is due. A start asks for it, since most
+// of its frames only take the loading a step further; the number keeps it from racing on while a question is open.
+void HurryThrough(int frames);
+bool TakeHurriedFrame();
+
 // Whether frames go on while the application is paused.
 bool RunsInBackground();
 void RunsInBackground(bool runs);

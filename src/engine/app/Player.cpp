@@ -75,7 +75,6 @@ void Player::OpenHeadless() {
 void Player::OpenOnDesktop() {
     OpenWindow(Window::Kind::OnDesktop, options_.size);
     audio_.emplace();
-    Rendering::ShowsScreen(true);
 }
 
 void Player::OpenWindow(Window::Kind kind, std::optional<Vector2Int> size) {
@@ -105,7 +104,9 @@ bool Player::IsOver() const {
 }
 
 void Player::PlayFrameOnDesktop() {
-    const double elapsedSeconds = WaitForNextFrame();
+    const auto pictureDue = lastPicture_ + Seconds(ShareOfFrameToSleep / FrameRate());
+    if (!Application::TakeHurriedFrame()) std::this_thread::sleep_until(pictureDue);
+    const double elapsedSeconds = BeginFrame();
     window_->TakeEvents();
 
     const bool rests = Application::IsPaused() && !Application::RunsInBackground();
@@ -113,8 +114,20 @@ void Player::PlayFrameOnDesktop() {
     if (rests) return window_->WaitForEvent();
 
     rumble_.Advance(elapsedSeconds);
+    Rendering::ShowsScreen(frameStart_ >= pictureDue);
     PlayFrame(options_.hasFixedStep ? FixedStep : elapsedSeconds);
+    if (!Rendering::ShowsScreen()) return;
+    lastPicture_ = frameStart_;
     window_->Swap();
+}
+
+int Player::FrameRate() const {
+    return Application::TargetFrameRate() > 0 ? Application::TargetFrameRate() : window_->RefreshRate();
+}
+
+double Player::BeginFrame() {
+    const auto lastStart = std::exchange(frameStart_, std::chrono::steady_clock::now());
+    return Seconds(frameStart_ - lastStart).count();
 }
 
 void Player::PlayFrame(double elapsedSeconds) {
@@ -122,13 +135,6 @@ void Player::PlayFrame(double elapsedSeconds) {
     RunFrame(elapsedSeconds);
     for (const std::string& file : options_.script.ScreenshotsOf(frame_))
         Rendering::SaveScreenshot(file);
-}
-
-double Player::WaitForNextFrame() {
-    const int rate = Application::TargetFrameRate() > 0 ? Application::TargetFrameRate() : window_->RefreshRate();
-    if (frame_ > 0) std::this_thread::sleep_until(frameStart_ + Seconds(ShareOfFrameToSleep / rate));
-    const auto lastStart = std::exchange(frameStart_, std::chrono::steady_clock::now());
-    return Seconds(frameStart_ - lastStart).count();
 }
 
 } // namespace Engine

@@ -27,7 +27,8 @@ private:
     bool IsOver() const;
     void PlayFrameOnDesktop();
     void PlayFrame(double elapsedSeconds);
-    double WaitForNextFrame();
+    int FrameRate() const;
+    double BeginFrame();
 
     const Options options_;
     std::optional<Window> window_;
@@ -36,7 +37,7 @@ private:
     Rumble rumble_;
     const Action<Vibration> playVibration_ = [this](Vibration vibration) { rumble_.Play(vibration); };
     int frame_ = 0;
-    std::chrono::steady_clock::time_point frameStart_;
+    std::chrono::steady_clock::time_point frameStart_, lastPicture_;
 };
 
 } // namespace Engine

@@ -38,6 +38,8 @@ Task<> BaseLoaderController::StartUp() {
 
 Task<> BaseLoaderController::Load() {
     const double start = Time::RealNow();
+    constexpr int FramesOfALongStart = 60;
+    Application::HurryThrough(FramesOfALongStart);
     Application::RunsInBackground(true);
     Screen::StaysAwake(true);
     AGame::IsLoaded(false);
@@ -102,6 +104,7 @@ void BaseLoaderController::OnItemCompleted(ALoadItemDefinition& item) {
 }
 
 void BaseLoaderController::OnLoadCompleted() {
+    Application::HurryThrough(0);
     UniversalCrashAnalytics::SetCustomKey(LOADING_CRASH_REPORTER_KEY, "false");
 }
 
