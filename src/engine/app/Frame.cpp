@@ -9,6 +9,7 @@
 #include "engine/events/EventSystem.h"
 #include "engine/input/Input.h"
 #include "engine/physics/Physics.h"
+#include "engine/rendering/PicturesAhead.h"
 #include "engine/rendering/Rendering.h"
 #include "engine/scene/LifeCycle.h"
 #include "engine/scene/Scene.h"
@@ -82,6 +83,7 @@ void ShutDownEngine() {
     LifeCycle::DestroyCondemned();
     EventSystem::Reset();
     Tweens::KillAll();
+    PicturesAhead::Clear();
     Sleeper::DismissAll();
     Assets::UnloadAll();
     OnEngineShutDown().Invoke();

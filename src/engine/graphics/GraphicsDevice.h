@@ -28,6 +28,8 @@ public:
     // Copies the picture to the window's surface, which has its size.
     void Present(const RenderTexture& picture);
 
+    // Takes over the texture's pixels now, and not when it is first drawn.
+    void Fetch(const Texture& texture) { BindTexture(texture, 0); }
     void ReadPixels(const RenderTexture& source, std::span<std::uint8_t> bytes);
     void Forget(const Texture& texture);
 

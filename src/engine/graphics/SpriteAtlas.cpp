@@ -66,25 +66,39 @@ SpriteAtlas& SpriteAtlas::Instance() {
 
 void SpriteAtlas::Place(Sprite& sprite) {
     DropUnwanted();
-    Job job{.sprite = &sprite, .picture = std::move(sprite.picture_)};
+    const bool isBegun = ahead_ && ahead_->sprite == &sprite;
+    Job job = isBegun ? *std::exchange(ahead_, std::nullopt) : JobFor(sprite);
+    Settle(sprite, job);
+    waiting_.push_back(std::move(job));
+}
+
+SpriteAtlas::Job SpriteAtlas::JobFor(Sprite& sprite) {
+    Job job{.sprite = &sprite, .picture = std::make_shared<const SvgPicture>(*sprite.picture_)};
     const Vector2 size = sprite.size_ * job.picture->zoom;
     const float side = std::max(size.x, size.y);
-    if (!job.picture->ownTexture && side <= LargestOversampledSide) {
-        sprite.packed_ = side <= LargestPackedSide;
-        const int room = sprite.packed_ ? LargestPackedPixels : LargestTextureSide;
-        job.area = PixelsFor(size, ScreenScale() * Oversampling, room - 2 * Margin);
-        const PixelRect padded{0, 0, job.area.width + 2 * Margin, job.area.height + 2 * Margin};
-        job.cell = padded.GrownToMultiplesOf(Texture::MipmapBlock);
+    if (job.picture->ownTexture || side > LargestOversampledSide) {
+        job.cell = job.area = PixelsFor(size, ScreenScale(), LargestTextureSide);
+        return job;
+    }
+    sprite.packed_ = side <= LargestPackedSide;
+    const int room = sprite.packed_ ? LargestPackedPixels : LargestTextureSide;
+    job.area = PixelsFor(size, ScreenScale() * Oversampling, room - 2 * Margin);
+    const PixelRect padded{0, 0, job.area.width + 2 * Margin, job.area.height + 2 * Margin};
+    job.cell = padded.GrownToMultiplesOf(Texture::MipmapBlock);
+    return job;
+}
+
+void SpriteAtlas::Settle(Sprite& sprite, Job& job) {
+    if (job.cell == job.area) {
+        sprite.texture_ = New<Texture>(job.area.width, job.area.height);
+        sprite.texture_->Wrap(job.picture->ownTexture.value_or(TextureWrap::Clamp));
+    } else {
         sprite.texture_ = sprite.packed_ ? Pack(job.cell) : TextureWithMipmaps(job.cell);
         job.area.x = job.cell.x + Margin;
         job.area.y = job.cell.y + Margin;
-    } else {
-        job.cell = job.area = PixelsFor(size, ScreenScale(), LargestTextureSide);
-        sprite.texture_ = New<Texture>(job.area.width, job.area.height);
-        sprite.texture_->Wrap(job.picture->ownTexture.value_or(TextureWrap::Clamp));
     }
     sprite.textureRect_ = job.area.ToRect();
-    waiting_.push_back(std::move(job));
+    sprite.picture_ = nullptr;
 }
 
 void SpriteAtlas::DropUnwanted() {
@@ -125,7 +139,7 @@ void SpriteAtlas::PaintWaiting(FunctionRef<void()> meanwhile) {
     std::atomic<std::size_t> next = 0;
     const auto paint = [&] {
         for (std::size_t index = next++; index < waiting_.size(); index = next++)
-            waiting_[index].Paint();
+            Complete(waiting_[index]);
     };
     std::vector<std::jthread> painters;
     while (painters.size() < waiting_.size() && painters.size() + 1 < std::thread::hardware_concurrency())
@@ -134,27 +148,51 @@ void SpriteAtlas::PaintWaiting(FunctionRef<void()> meanwhile) {
     paint();
     painters.clear();
 
-    for (Job& job : std::exchange(waiting_, {})) {
-        const Ref<Sprite> sprite = job.sprite.Lock();
-        if (!job.pixels) {
-            Logger::Error("The picture " + sprite->ToString() + " can't be drawn.");
-            continue;
-        }
-        sprite->texture_->Write(job.cell, std::move(job.pixels->bytes));
-        sprite->visiblePart_ = job.visiblePart;
-    }
+    for (Job& job : std::exchange(waiting_, {}))
+        Finish(job);
 }
 
-void SpriteAtlas::Job::Paint() {
-    pixels = picture->Rasterise(area.width, area.height);
-    if (!pixels) return;
+void SpriteAtlas::Complete(Job& job) {
+    job.painting = job.ahead.valid() ? job.ahead.get() : Paint(job.picture, job.area, job.cell);
+}
+
+void SpriteAtlas::Finish(Job& job) {
+    const Ref<Sprite> sprite = job.sprite.Lock();
+    std::optional<Bitmap>& pixels = job.painting.pixels;
+    if (!pixels) return Logger::Error("The picture " + sprite->ToString() + " can't be drawn.");
+    sprite->texture_->Write(job.cell, std::move(pixels->bytes));
+    sprite->visiblePart_ = job.painting.visiblePart;
+}
+
+void SpriteAtlas::PaintAhead(const Ref<Sprite>& sprite) {
+    if (ahead_ || !sprite || !sprite->picture_) return;
+    ahead_ = JobFor(*sprite);
+    ahead_->ahead = std::async(std::launch::async, Paint, ahead_->picture, ahead_->area, ahead_->cell);
+}
+
+Ref<Texture> SpriteAtlas::TakePaintedAhead() {
+    if (!ahead_ || ahead_->ahead.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return nullptr;
+    DropUnwanted();
+    Job job = *std::exchange(ahead_, std::nullopt);
+    const Ref<Sprite> sprite = job.sprite.Lock();
+    if (!sprite) return nullptr;
+    Complete(job);
+    Settle(*sprite, job);
+    Finish(job);
+    return sprite->texture_;
+}
+
+SpriteAtlas::Painting SpriteAtlas::Paint(const std::shared_ptr<const SvgPicture>& picture, PixelRect area,
+                                         PixelRect cell) {
+    std::optional<Bitmap> pixels = picture->Rasterise(area.width, area.height);
+    if (!pixels) return {};
 
     // Filtering carries colour a little beyond the last visible pixel.
     const Rect visible = pixels->VisibleArea().ToRect().Inset(Edges::All(-Margin));
     const Vector2 perPixel{1.0f / area.width, 1.0f / area.height};
-    visiblePart = Rect(Scale(visible.Min(), perPixel), Scale(visible.Size(), perPixel)).Intersection({0, 0, 1, 1});
-
+    const Rect visiblePart(Scale(visible.Min(), perPixel), Scale(visible.Size(), perPixel));
     if (cell != area) pixels = pixels->Extruded(Margin, cell.width, cell.height);
+    return {std::move(pixels), visiblePart.Intersection({0, 0, 1, 1})};
 }
 
 } // namespace Engine

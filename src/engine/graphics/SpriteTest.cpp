@@ -101,5 +101,27 @@ TEST(Sprite, LeavesItsTransparentPartOutOnceItIsPainted) {
     EXPECT_EQ(ground->GetTexture()->GetPixel(499, 0), Color::Black());
 }
 
+TEST(Sprite, IsPaintedAheadUnlessSomebodyDrawsItFirst) {
+    SpriteAtlas& atlas = SpriteAtlas::Instance();
+    const std::string corner = "<rect y='40' width='10' height='10'/>";
+    const Ref<Sprite> early = Drawing("viewBox='0 0 50 50'", corner), late = Drawing("viewBox='0 0 50 50'", corner);
+
+    atlas.PaintAhead(early);
+    Ref<Texture> texture;
+    while (!texture)
+        texture = atlas.TakePaintedAhead();
+    EXPECT_LT(early->VisiblePart().width, 1);
+    EXPECT_EQ(early->GetTexture(), texture);
+
+    atlas.PaintAhead(late);
+    const Rect place = late->TextureRect();
+    EXPECT_FALSE(atlas.IsPaintingAhead());
+    atlas.PaintWaiting();
+    EXPECT_EQ(late->GetTexture()->GetPixel(int(place.x), int(place.y)), Color::Black());
+
+    atlas.PaintAhead(late);
+    EXPECT_FALSE(atlas.IsPaintingAhead()) << "It has been painted.";
+}
+
 } // namespace
 } // namespace Engine

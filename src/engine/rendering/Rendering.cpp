@@ -6,6 +6,7 @@
 #include "engine/graphics/GraphicsDevice.h"
 #include "engine/rendering/Camera.h"
 #include "engine/rendering/DrawQueue.h"
+#include "engine/rendering/PicturesAhead.h"
 
 namespace Engine::Rendering {
 namespace {
@@ -38,6 +39,7 @@ void DrawFrame() {
     if (!device || !showsScreen) return Camera::RenderAll(false);
     DrawScreen(*device);
     device->Present(ScreenTexture());
+    PicturesAhead::Advance(*device);
 }
 
 Ref<Texture> TakeScreenshot() {

@@ -1,6 +1,7 @@
 #include "game/shell/menu/MenuScreenController.h"
 
 #include "engine/reflection/Describe.h"
+#include "engine/rendering/PicturesAhead.h"
 #include "engine/text/Text.h"
 #include "engine/text/TextBinder.h"
 #include "framework/data/logic/ICondition.h"
@@ -200,6 +201,7 @@ void MenuScreenController::EndGame() {
 void MenuScreenController::RecordResult() {
     const int winner = World().WinningTeam();
     if (winner == Teams::Player) AdvanceEnemyAge();
+    PicturesAhead::AddThoseOf(*CurrentCampaign().CurrentEnemyAge()->SceneBackground());
     Count(GamesPlayedVariable_);
     if (winner == Teams::Player) Count(GamesWonVariable_);
     if (winner == Teams::Enemy) Count(GamesLostVariable_);
