@@ -1,6 +1,7 @@
 #pragma once
 // The engine has one world to a process. So games that are to run side by side get a process each:
 //
+//     Bench::RunProcesses(6, [](int game) { ... });
 //     const std::vector<Score> scores = Bench::InProcesses<Score>(6, [](int game, Score& score) { ... });
 
 #include "engine/Engine.h"
@@ -13,8 +14,21 @@
 
 namespace Bench {
 
-// Each process has a data folder of its own, and writes its result into shared memory. What it throws is logged, and
-// the result stays as it is by then.
+// Each process has a data folder of its own. What it throws is logged.
+inline void RunProcesses(int count, const std::function<void(int index)>& work) {
+    using namespace Engine;
+    for (int index = 0; index < count; ++index) {
+        if (fork() != 0) continue;
+        Folders::Data(Folders::Data() / std::to_string(index));
+        std::filesystem::remove_all(Folders::Data());
+        Logger::Guard([&] { work(index); });
+        _exit(0);
+    }
+    while (wait(nullptr) > 0) {
+    }
+}
+
+// The same for processes with a result, which they write into shared memory. What one has by the time it throws stays.
 template <class T>
     requires std::is_trivially_copyable_v<T>
 std::vector<T> InProcesses(int count, const std::function<void(int index, T& result)>& work) {
@@ -26,15 +40,7 @@ std::vector<T> InProcesses(int count, const std::function<void(int index, T& res
 
     T* results = static_cast<T*>(shared);
     std::uninitialized_default_construct_n(results, count);
-    for (int index = 0; index < count; ++index) {
-        if (fork() != 0) continue;
-        Folders::Data(Folders::Data() / std::to_string(index));
-        std::filesystem::remove_all(Folders::Data());
-        Logger::Guard([&] { work(index, results[index]); });
-        _exit(0);
-    }
-    while (wait(nullptr) > 0) {
-    }
+    RunProcesses(count, [&](int index) { work(index, results[index]); });
     return {results, results + count};
 }
 

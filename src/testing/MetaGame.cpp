@@ -26,7 +26,6 @@ namespace {
 
 constexpr int BronzeAge = 1, CastleAge = 2, PowderAge = 3, StarAge = 5;
 constexpr int BattlesBeforeDailyRewards = 3;
-constexpr double VideoSeconds = 6.5;
 
 // What has opened stays open after a travel.
 bool HasReached(int age) {

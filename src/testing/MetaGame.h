@@ -13,6 +13,7 @@ namespace Entities {
 class MetaGame {
 public:
     enum class Videos { Ignored, Watched };
+    static constexpr double VideoSeconds = 6.5;
 
     MetaGame(BootedGame& game, Videos videos) : game_(game), videos_(videos) {}
 

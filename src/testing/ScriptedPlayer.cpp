@@ -22,7 +22,6 @@ namespace {
 constexpr int MostBattlesInAnAge = 40;
 constexpr double LongestBattleSeconds = 240;
 constexpr double ReactionSeconds = 0.2;
-constexpr double VideoSeconds = 6.5;
 constexpr int UpgradesToAnEvolution = 20;
 constexpr int BattlesOfARetreat = 3;
 constexpr int EnemiesOfACrowd = 4;
@@ -221,7 +220,7 @@ void ScriptedPlayer::ClaimCoins() {
     if (habits_.watchesVideos && Find("Stop")) {
         RunSeconds(static_cast<double>(whim_() % 20) / 10);
         WatchVideo("Stop");
-        RunSeconds(VideoSeconds + 2);
+        RunSeconds(MetaGame::VideoSeconds + 2);
     } else {
         TapAndWait(Find("NoThanks") ? "NoThanks" : "Collect");
     }

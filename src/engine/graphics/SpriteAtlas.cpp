@@ -1,5 +1,6 @@
 #include "engine/graphics/SpriteAtlas.h"
 
+#include "engine/async/Futures.h"
 #include "engine/base/Logger.h"
 #include "engine/device/Screen.h"
 
@@ -171,7 +172,7 @@ void SpriteAtlas::PaintAhead(const Ref<Sprite>& sprite) {
 }
 
 Ref<Texture> SpriteAtlas::TakePaintedAhead() {
-    if (!ahead_ || ahead_->ahead.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return nullptr;
+    if (!ahead_ || !IsReady(ahead_->ahead)) return nullptr;
     DropUnwanted();
     Job job = *std::exchange(ahead_, std::nullopt);
     const Ref<Sprite> sprite = job.sprite.Lock();

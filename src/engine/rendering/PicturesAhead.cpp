@@ -15,7 +15,8 @@ std::deque<std::string> waitingIDs;
 
 } // namespace
 
-void PicturesAhead::AddThoseOf(const SceneObject& tree) {
+void PicturesAhead::PrepareFor(const SceneObject& tree) {
+    Clear();
     for (const Ref<SpriteRenderer>& renderer : tree.GetComponentsInChildren<SpriteRenderer>(Search::IncludeInactive)) {
         const Ref<Sprite>& sprite = renderer->GetSprite();
         if (sprite && !sprite->AssetID().empty()) waitingIDs.push_back(sprite->AssetID());

@@ -10,8 +10,8 @@ class SceneObject;
 
 namespace PicturesAhead {
 
-// What the sprite renderers of a template or scene object show.
-void AddThoseOf(const SceneObject& tree);
+// Takes what the sprite renderers of a template or scene object show, and forgets whatever still waited.
+void PrepareFor(const SceneObject& tree);
 void Clear();
 
 // Each frame, after it has been drawn.

@@ -1,9 +1,6 @@
 #include "bench/Bench.h"
-#include "engine/device/Folders.h"
+#include "bench/Processes.h"
 #include "testing/TestBattle.h"
-
-#include <sys/wait.h>
-#include <unistd.h>
 
 namespace Entities {
 namespace {
@@ -74,18 +71,12 @@ void PlayAge(int timeline, int age) {
 
 } // namespace
 
-// What armies are worth against the waves of their own age. Each age has a process, since the engine has one world.
+// What armies are worth against the waves of their own age.
 BENCH(Armies) {
     std::printf("timeline age food  army      won  seconds assault\n");
     std::fflush(stdout);
-    for (int step = 0; step < Timelines * AgesInATimeline; ++step) {
-        if (fork() != 0) continue;
-        Folders::Data(Folders::Data() / std::to_string(step));
-        Logger::Guard([&] { PlayAge(step / AgesInATimeline, step % AgesInATimeline); });
-        _exit(0);
-    }
-    while (wait(nullptr) > 0) {
-    }
+    Bench::RunProcesses(Timelines * AgesInATimeline,
+                        [](int step) { PlayAge(step / AgesInATimeline, step % AgesInATimeline); });
 }
 
 } // namespace Entities

@@ -1,10 +1,6 @@
 #include "bench/Bench.h"
-#include "engine/device/Folders.h"
+#include "bench/Processes.h"
 #include "testing/TestBattle.h"
-
-#include <sys/mman.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 #include <atomic>
 #include <thread>
@@ -14,7 +10,7 @@ namespace {
 
 constexpr int BattleCount = 1000;
 
-// The engine has one world to a process, so each core gets a process, and they all count in shared memory.
+// Each core gets a process, and they all count in shared memory.
 struct Tally {
     std::atomic<int> begun, sound, won;
     std::atomic<std::int64_t> frames;
@@ -35,17 +31,6 @@ void PlayBattles(Tally& tally) {
     }
 }
 
-void PlayOnAllCores(Tally& tally) {
-    for (unsigned core = 0; core < std::thread::hardware_concurrency(); ++core) {
-        if (fork() != 0) continue;
-        Folders::Data(Folders::Data() / std::to_string(core));
-        Logger::Guard([&] { PlayBattles(tally); });
-        _exit(0);
-    }
-    while (wait(nullptr) > 0) {
-    }
-}
-
 } // namespace
 
 BENCH(Battles) {
@@ -54,7 +39,8 @@ BENCH(Battles) {
     const Finally unmap([&] { munmap(shared, sizeof(Tally)); });
     Tally& tally = *new (shared) Tally;
 
-    const double seconds = Bench::SecondsOf([&] { PlayOnAllCores(tally); });
+    const double seconds = Bench::SecondsOf(
+        [&] { Bench::RunProcesses(int(std::thread::hardware_concurrency()), [&](int) { PlayBattles(tally); }); });
     Bench::Report("whole battles under random input, without a fault", tally.sound, "of 1000");
     Bench::Report("won by the player", tally.won, "battles");
     Bench::Report("frames", double(tally.frames), "in all");

@@ -201,7 +201,7 @@ void MenuScreenController::EndGame() {
 void MenuScreenController::RecordResult() {
     const int winner = World().WinningTeam();
     if (winner == Teams::Player) AdvanceEnemyAge();
-    PicturesAhead::AddThoseOf(*CurrentCampaign().CurrentEnemyAge()->SceneBackground());
+    PicturesAhead::PrepareFor(*CurrentCampaign().CurrentEnemyAge()->SceneBackground());
     Count(GamesPlayedVariable_);
     if (winner == Teams::Player) Count(GamesWonVariable_);
     if (winner == Teams::Enemy) Count(GamesLostVariable_);
