@@ -43,7 +43,7 @@ TEST(GearContent, TheGameSellsEachPieceItsLevelsAndDescribesItsBonuses) {
         SCOPED_TRACE(definition->UniqueID());
         const auto item = TestGear::GiveGear(definition->UniqueID());
         const std::string blueprints = definition->Type()->UniqueID() + "-blueprints";
-        TestGear::SetBalance(blueprints, 25);
+        TestGear::SetBalance(blueprints, 41);
         TestGear::Levels()->LevelUpToMax(item);
         EXPECT_TRUE(item->IsMaxLevel());
         EXPECT_EQ(TestGear::Balance(blueprints), 0);

@@ -137,8 +137,9 @@ private:
         const auto stack = item.As<IItemWithStack>();
         worth[slot] +=
             commonPieces.at(item.As<IItemWithRarity>()->Rarity()->UniqueID()) * (stack ? stack->StackCount() : 1);
-        if (const auto piece = item.As<IItemWithLevel>(); piece && piece->Level() > 1)
-            worth[slot + "-blueprints"] += piece->Level() * piece->Level() / 4;
+        const auto piece = item.As<IItemWithLevel>();
+        if (const int level = piece ? piece->Level() : 1; level > 1)
+            worth[slot + "-blueprints"] += level - 1 + (level - 2) * (level - 2) / 4 * 2;
     }
 
     void ExpectEachWornPieceOwnedAndWornOnce() const {

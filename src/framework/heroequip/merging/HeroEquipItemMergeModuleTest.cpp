@@ -87,7 +87,7 @@ TEST_F(EquipmentMerging, TheTargetClimbsAndTakesOverTheSlotOfWhatItConsumes) {
 
     EXPECT_TRUE(game.Merging()->TryMergeItems(target, offer, refunds));
     EXPECT_EQ(PrintGearReward(New<MultiRewardInstance>(refunds)),
-              "1weapon-blueprints 1weapon-blueprints 2weapon-blueprints");
+              "1weapon-blueprints 1weapon-blueprints 3weapon-blueprints");
     EXPECT_EQ(game.Balance("weapon-blueprints"), 0) << "the refunds are the caller's to grant";
     EXPECT_THAT(events, ElementsAre("star_lance common>fine [star_lance,star_lance,star_lance]"));
     EXPECT_EQ(merges, 1);
@@ -208,7 +208,7 @@ TEST_F(EquipmentMerging, ADowngradeRefundsTheGradeAndTheLevelsOnlyOnce) {
     Ref<ISafeCommand> second;
     ASSERT_TRUE(game.Merging()->TryPrepareRarityDowngrade(lance, nullptr, preview, second));
     ASSERT_TRUE(game.Merging()->TryPrepareRarityDowngrade(lance, nullptr, preview, command));
-    EXPECT_EQ(PrintGearReward(preview), "star-lance:epic 1weapon-ingot:epic 4weapon-blueprints");
+    EXPECT_EQ(PrintGearReward(preview), "star-lance:epic 1weapon-ingot:epic 5weapon-blueprints");
     EXPECT_EQ(OwnedGear(), "star-lance:epic-plus:4");
     EXPECT_TRUE(command->IsValid());
 
@@ -217,8 +217,8 @@ TEST_F(EquipmentMerging, ADowngradeRefundsTheGradeAndTheLevelsOnlyOnce) {
     EXPECT_FALSE(command->IsValid());
     EXPECT_EQ(OwnedGear(), "star-lance:epic 1weapon-ingot:epic");
     EXPECT_EQ(Worn(), "hero=gatekeeper:legendary weapon=star-lance:epic");
-    EXPECT_EQ(game.Balance("weapon-blueprints"), 4);
-    EXPECT_THAT(events, ElementsAre("star_lance epic-plus>epic 4>1 1weapon-ingot:epic 4weapon-blueprints"));
+    EXPECT_EQ(game.Balance("weapon-blueprints"), 5);
+    EXPECT_THAT(events, ElementsAre("star_lance epic-plus>epic 4>1 1weapon-ingot:epic 5weapon-blueprints"));
 
     EXPECT_FALSE(game.Merging()->TryPrepareRarityDowngrade(lance, nullptr, preview, command));
     EXPECT_FALSE(preview || command);

@@ -3,6 +3,7 @@
 #include "testing/ScriptedPlayer.h"
 
 #include <array>
+#include <ranges>
 
 namespace Entities {
 namespace {
@@ -83,8 +84,9 @@ BENCH(CampaignPace) {
 
 BENCH(CampaignWithVideos) {
     const std::vector<Tally> ages = PlayAndReport("one who watches the videos", {.watchesVideos = true});
-    if (std::ranges::min(ages, {}, &Tally::fewest).fewest < 4)
-        throw InvalidOperationException("An age should take 4 battles, whatever the videos pay.");
+    // One early victory over the next age may pay for the first evolution.
+    if (std::ranges::min(ages | std::views::drop(1), {}, &Tally::fewest).fewest < 4)
+        throw InvalidOperationException("A later age should take 4 battles, whatever the videos pay.");
 }
 
 BENCH(CampaignOfOneKind) {

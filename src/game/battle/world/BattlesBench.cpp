@@ -3,23 +3,24 @@
 #include "testing/TestBattle.h"
 
 #include <atomic>
-#include <thread>
 
 namespace Entities {
 namespace {
 
-constexpr int BattleCount = 1000;
+// Skills keep the rest of their healing period from one battle to the next. So each process always plays the same
+// battles, or the fingerprint would differ from run to run.
+constexpr int BattleCount = 1000, ProcessCount = 8;
 
-// Each core gets a process, and they all count in shared memory.
+// All processes count in shared memory.
 struct Tally {
-    std::atomic<int> begun, sound, won;
+    std::atomic<int> sound, won;
     std::atomic<std::int64_t> frames;
-    std::atomic<std::size_t> fingerprint; // The same in every run, however the battles fall to the processes.
+    std::atomic<std::size_t> fingerprint;
 };
 
-void PlayBattles(Tally& tally) {
+void PlayBattles(int process, Tally& tally) {
     TestBattle game;
-    for (int seed = ++tally.begun; seed <= BattleCount; seed = ++tally.begun) {
+    for (int seed = process + 1; seed <= BattleCount; seed += ProcessCount) {
         TestBattle::Outcome outcome = game.PlayAtRandom(seed);
         for (const std::string& error : game.TakeErrors())
             outcome.fault += error;
@@ -39,13 +40,13 @@ BENCH(Battles) {
     const Finally unmap([&] { munmap(shared, sizeof(Tally)); });
     Tally& tally = *new (shared) Tally;
 
-    const double seconds = Bench::SecondsOf(
-        [&] { Bench::RunProcesses(int(std::thread::hardware_concurrency()), [&](int) { PlayBattles(tally); }); });
+    const double seconds =
+        Bench::SecondsOf([&] { Bench::RunProcesses(ProcessCount, [&](int process) { PlayBattles(process, tally); }); });
     Bench::Report("whole battles under random input, without a fault", tally.sound, "of 1000");
     Bench::Report("won by the player", tally.won, "battles");
     Bench::Report("frames", double(tally.frames), "in all");
     Bench::Report("fingerprint", double(tally.fingerprint % 1'000'000), "in every run");
-    Bench::Report("on all cores", seconds, "s");
+    Bench::Report("in 8 processes", seconds, "s");
     if (tally.sound != BattleCount) throw InvalidOperationException("Not all battles were sound.");
 }
 

@@ -283,7 +283,7 @@ TEST(GearWindow, ShowsWhatAPieceGivesAndWhatCanBeDoneWithIt) {
 TEST(GearWindow, EachTapBuysItsOwnLevelsWhichAreShownAMomentLater) {
     EquipmentVisit game;
     const auto lance = TestGear::GiveGear("star-lance", "rare");
-    TestGear::SetBalance("weapon-blueprints", 13);
+    TestGear::SetBalance("weapon-blueprints", 19);
     game.OpenDetails(lance);
     const auto window = game.ComponentOf<HeroEquipItemDetailsWindowController>("GearWindow");
     EXPECT_EQ(lance->Level(), 1);
@@ -314,7 +314,7 @@ TEST(DismantleWindow, EachTabRefundsOnceAndMakesWayForTheClaimWindow) {
         EXPECT_TRUE(game.RunUntil([&] { return !game.Find("DismantleWindow"); }, 1));
         game.RunSeconds(1);
         game.Back();
-        EXPECT_EQ(TestGear::Balance("weapon-blueprints"), 4);
+        EXPECT_EQ(TestGear::Balance("weapon-blueprints"), 5);
         EXPECT_EQ(game.TextOf("GearWindow/LevelNumber"), tab == "Level" ? "1/50" : "1/40");
     }
     EXPECT_EQ(TestGear::Materials()->ItemCount(), 1);
@@ -332,7 +332,7 @@ TEST(DismantleWindow, ATabFollowsItsPieceAndRunsNoCommandTwice) {
     lance->TrySetLevel(3);
     lance->TrySetLevel(5);
     game.RunFrames();
-    EXPECT_EQ(game.TextOf("LevelPage/CurrencyTile"), "6");
+    EXPECT_EQ(game.TextOf("LevelPage/CurrencyTile"), "8");
     EXPECT_EQ(game.WaitFor("LevelPage/Rewards")->GetComponentsInChildren<AItemMasterDisplay>().size(), 1u);
 
     // Without the claimer the command fails, and the tab is ready for another try.
@@ -342,7 +342,7 @@ TEST(DismantleWindow, ATabFollowsItsPieceAndRunsNoCommandTwice) {
     AGame::RegisterService<IGlobalRewardClaimer>(claimer);
     EXPECT_TRUE(levels->TryExecute());
     EXPECT_FALSE(levels->TryExecute());
-    EXPECT_EQ(TestGear::Balance("weapon-blueprints"), 6);
+    EXPECT_EQ(TestGear::Balance("weapon-blueprints"), 8);
 }
 
 } // namespace

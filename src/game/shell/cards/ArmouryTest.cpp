@@ -202,7 +202,7 @@ TEST(Armoury, ALevelUpInTheArtefactsWindowRaisesTheDamageByWhatItShows) {
     game.Tap("LevelUp");
     game.Tap("LevelUp");
     EXPECT_EQ(drum->Level(), 2);
-    EXPECT_EQ(game.TextOf("ArtefactWindow/Copies"), "2/3");
+    EXPECT_EQ(game.TextOf("ArtefactWindow/Copies"), "2/4");
     EXPECT_EQ(game.TextOf("FirstBonus/Now"), "+8%");
     EXPECT_FLOAT_EQ(DamageOfAFighter(), plain * 1.08f);
 }
