@@ -70,10 +70,15 @@ struct CloudSave : testing::Test {
         EXPECT_TRUE(game->Finish(Sync()->SyncDataWithServer(/*forceAll=*/false)));
     }
 
-    // What a kill would leave behind.
+    // What a kill would leave behind. Other threads go on writing, and a draft that they rename meanwhile can't be
+    // copied any more: then it begins anew.
     void CopyDevice(const std::string& from, const std::string& to) {
-        fs::remove_all(root / to);
-        fs::copy(root / from, root / to, fs::copy_options::recursive);
+        std::error_code failure;
+        do {
+            fs::remove_all(root / to);
+            fs::copy(root / from, root / to, fs::copy_options::recursive, failure);
+        } while (failure == std::errc::no_such_file_or_directory && fs::exists(root / from));
+        ASSERT_FALSE(failure) << failure.message();
     }
 
     const fs::path root = Folders::Data();
