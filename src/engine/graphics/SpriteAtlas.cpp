@@ -77,7 +77,7 @@ SpriteAtlas::Job SpriteAtlas::JobFor(Sprite& sprite) {
     Job job{.sprite = &sprite, .picture = std::make_shared<const SvgPicture>(*sprite.picture_)};
     const Vector2 size = sprite.size_ * job.picture->zoom;
     const float side = std::max(size.x, size.y);
-    if (job.picture->ownTexture || side > LargestOversampledSide) {
+    if (job.picture->ownTexture || job.picture->zoom < 1 || side > LargestOversampledSide) {
         job.cell = job.area = PixelsFor(size, ScreenScale(), LargestTextureSide);
         return job;
     }

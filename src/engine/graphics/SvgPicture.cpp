@@ -100,7 +100,7 @@ SvgPicture SvgPicture::Parse(std::string text) {
         NumbersOf<1>(tag, "data-pixels-per-unit").value_or(std::array{Sprite::DefaultPixelsPerUnit})[0];
     if (picture.pixelsPerUnit <= 0) throw FormatException("data-pixels-per-unit must be above 0.");
     picture.zoom = NumbersOf<1>(tag, "data-zoom").value_or(std::array{1.0f})[0];
-    if (picture.zoom < 1) throw FormatException("data-zoom must be 1 or more.");
+    if (picture.zoom <= 0) throw FormatException("data-zoom must be above 0.");
     picture.ownTexture = OwnTextureOf(tag);
     return picture;
 }

@@ -8,7 +8,8 @@
 // data-pivot             from "0 0" at the lower left to "1 1"; without it the drawing's own origin, or the centre
 //                        if the viewBox starts at 0 0
 // data-pixels-per-unit   120 without it
-// data-zoom              paints it so many times finer, if it is also shown far above its size; 1 without it
+// data-zoom              paints it so many times finer, if it is also shown far above its size; below 1 for a large one
+//                        of soft light; 1 without it
 // data-texture           "clamp" or "repeat" asks for a texture of its own instead of a place in the atlas
 
 #include "engine/graphics/Bitmap.h"

@@ -15,11 +15,13 @@ std::deque<std::string> waitingIDs;
 
 } // namespace
 
-void PicturesAhead::PrepareFor(const SceneObject& tree) {
+void PicturesAhead::PrepareFor(std::initializer_list<Ref<SceneObject>> trees) {
     Clear();
-    for (const Ref<SpriteRenderer>& renderer : tree.GetComponentsInChildren<SpriteRenderer>(Search::IncludeInactive)) {
-        const Ref<Sprite>& sprite = renderer->GetSprite();
-        if (sprite && !sprite->AssetID().empty()) waitingIDs.push_back(sprite->AssetID());
+    for (const Ref<SceneObject>& tree : trees) {
+        for (const auto& renderer : tree->GetComponentsInChildren<SpriteRenderer>(Search::IncludeInactive)) {
+            const Ref<Sprite>& sprite = renderer->GetSprite();
+            if (sprite && !sprite->AssetID().empty()) waitingIDs.push_back(sprite->AssetID());
+        }
     }
 }
 

@@ -3,6 +3,10 @@
 // they appear. This costs the frame next to nothing, since another thread paints them. Without a window nothing
 // happens.
 
+#include "engine/objects/Ref.h"
+
+#include <initializer_list>
+
 namespace Engine {
 
 class GraphicsDevice;
@@ -10,8 +14,8 @@ class SceneObject;
 
 namespace PicturesAhead {
 
-// Takes what the sprite renderers of a template or scene object show, and forgets whatever still waited.
-void PrepareFor(const SceneObject& tree);
+// Takes what the sprite renderers of these templates or scene objects show, and forgets whatever still waited.
+void PrepareFor(std::initializer_list<Ref<SceneObject>> trees);
 void Clear();
 
 // Each frame, after it has been drawn.

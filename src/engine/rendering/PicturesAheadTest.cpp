@@ -19,7 +19,7 @@ TEST(PicturesAhead, ArePaintedWhileTheScreenShowsSomethingElse) {
     Rendering::ShowsScreen(true);
     const Finally stopDrawing([] { Rendering::ShowsScreen(false); });
     const auto landscape = Assets::Load<SceneObject>("battle/backgrounds/bronze");
-    PicturesAhead::PrepareFor(*landscape);
+    PicturesAhead::PrepareFor({landscape});
 
     // Only a painted picture knows which part of it is transparent.
     const auto isPainted = [](const Ref<SpriteRenderer>& renderer) {

@@ -13,6 +13,7 @@
 #include "framework/view/windows/WindowDefinition.h"
 #include "framework/view/windows/WindowManager.h"
 #include "game/battle/campaign/ProgressManager.h"
+#include "game/battle/world/BaseDefinition.h"
 #include "game/battle/world/ClassicGameMode.h"
 #include "game/battle/world/LevelWorld.h"
 #include "game/battle/world/TimeScale.h"
@@ -201,7 +202,8 @@ void MenuScreenController::EndGame() {
 void MenuScreenController::RecordResult() {
     const int winner = World().WinningTeam();
     if (winner == Teams::Player) AdvanceEnemyAge();
-    PicturesAhead::PrepareFor(*CurrentCampaign().CurrentEnemyAge()->SceneBackground());
+    const AgeDefinition& nextEnemy = *CurrentCampaign().CurrentEnemyAge();
+    PicturesAhead::PrepareFor({nextEnemy.SceneBackground(), nextEnemy.BaseDefinition()->GraphicTembrel()});
     Count(GamesPlayedVariable_);
     if (winner == Teams::Player) Count(GamesWonVariable_);
     if (winner == Teams::Enemy) Count(GamesLostVariable_);
