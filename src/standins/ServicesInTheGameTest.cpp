@@ -2,6 +2,8 @@
 
 #include "engine/app/DebugCommands.h"
 #include "engine/base/Strings.h"
+#include "engine/device/Device.h"
+#include "engine/input/Input.h"
 #include "engine/text/Text.h"
 #include "framework/view/windows/BaseWindowController.h"
 #include "framework/view/windows/WindowManager.h"
@@ -88,6 +90,24 @@ TEST(ServicesInTheGame, AFirstStartAsksTwoQuestionsAndNoOutsideAddress) {
     EXPECT_LT(Time::UnscaledNow() - answeredAt, 1);
     game.RunSeconds(15);
     EXPECT_THAT(game.TakeWarnings(), Not(Contains(HasSubstr("Kept a request"))));
+}
+
+TEST(ServicesInTheGame, TheBackKeyClosesAPageOfTheBrowserBeforeTheWindowUnderIt) {
+    BootedGame game;
+    const auto pressBack = [&] {
+        Input::FeedBackPress();
+        game.RunFrames();
+        Input::FeedBackRelease();
+        game.RunSeconds(0.5);
+    };
+    game.TapAndWait("TopPanel/Settings");
+    Device::OpenLink("https://two-gates.test/privacy");
+    game.WaitFor("PrivacyPage");
+    pressBack();
+    EXPECT_FALSE(game.Find("PrivacyPage"));
+    EXPECT_TRUE(game.Find("SettingsWindow"));
+    pressBack();
+    EXPECT_FALSE(game.Find("SettingsWindow"));
 }
 
 } // namespace

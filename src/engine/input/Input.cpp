@@ -21,10 +21,17 @@ struct State {
 
     std::vector<Touch> touches;
     Impulses frame;
+    Action<> backTaker;
     Vector2 pointer;
     Vector3 acceleration{0, -1, 0};
     bool wantsText = false;
 } state;
+
+void HandBackKeyOver() {
+    if (!state.backTaker) return;
+    state.frame.backPressed = false;
+    if (std::exchange(state.frame.backReleased, false)) Action<>(state.backTaker)();
+}
 
 void AgeTouches() {
     std::erase_if(state.touches, [](const Touch& touch) { return touch.IsOver(); });
@@ -84,6 +91,10 @@ bool BackReleased() {
     return state.frame.backReleased;
 }
 
+void RedirectBack(Action<> taker) {
+    state.backTaker = std::move(taker);
+}
+
 std::span<const Keystroke> Keystrokes() {
     return state.frame.keystrokes;
 }
@@ -135,6 +146,7 @@ void FeedAcceleration(Vector3 acceleration) {
 
 void BeginFrame() {
     state.frame = std::exchange(state.fed, {});
+    HandBackKeyOver();
 
     AgeTouches();
     auto next = state.fedTouches.begin();

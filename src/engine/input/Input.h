@@ -4,6 +4,7 @@
 // at the lower left. The mouse is finger 0 while its left button is down.
 
 #include "engine/math/Vector.h"
+#include "engine/objects/Callback.h"
 
 #include <span>
 #include <string>
@@ -46,6 +47,9 @@ Vector2 Wheel();
 // The phone's back key, Escape on the desktop. True for one frame each.
 bool BackPressed();
 bool BackReleased();
+// For a page that lies over the whole game, as if it were another program: it hears of the back key's release, and
+// nobody else sees the key any more. An empty action gives it back.
+void RedirectBack(Action<> taker);
 
 // Typed text and editing keys of this frame, in order.
 std::span<const Keystroke> Keystrokes();

@@ -1,5 +1,6 @@
 #include "standins/browser/BrowserPage.h"
 
+#include "engine/input/Input.h"
 #include "engine/reflection/Describe.h"
 #include "engine/widgets/Button.h"
 
@@ -15,6 +16,11 @@ void BrowserPage::Describe(TypeBuilder<BrowserPage>& type) {
 
 void BrowserPage::OnCreate() {
     CloseButton_->OnClick().Add(Bind<&BrowserPage::Close>(this));
+    Input::RedirectBack(Bind<&BrowserPage::Close>(this));
+}
+
+void BrowserPage::OnDestroy() {
+    Input::RedirectBack(nullptr);
 }
 
 } // namespace StandIns

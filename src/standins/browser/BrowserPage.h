@@ -1,5 +1,5 @@
 #pragma once
-// A page that the stand-in for the browser can show. Its button closes it.
+// A page that the stand-in for the browser can show. Its button and the back key close it.
 
 #include "standins/StandIns.h"
 
@@ -17,6 +17,7 @@ public:
 
 protected:
     void OnCreate() override;
+    void OnDestroy() override;
 
 private:
     void Close() { Destroy(Ref(&GetObject())); }
