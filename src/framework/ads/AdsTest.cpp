@@ -122,6 +122,9 @@ TEST(VideoButton, WaitsForASlowVideoAndIsCanceledByOneThatNeverAppears) {
     EXPECT_EQ(video.Take(), (Texts{"started", "canceled", "unpaid"}));
     video.button->ShowAd();
     EXPECT_EQ(network.shows, 2);
+    video.button->LocationID("speed");
+    video.button->ShowAd();
+    EXPECT_EQ(network.shows, 3);
 }
 
 TEST(VideoButton, ShowsWhyItCannotPlay) {

@@ -40,13 +40,13 @@ void VideoButton::OnClick() {
     const auto ads = AGame::Service<IAds>();
     if (!ads) return OnFailedToStartVideo();
     // A second tap would fail, and take the listeners of the first along with its reward.
-    if (isPlaying_) return;
+    if (playingLocationID_ == UniqueLocationID_) return;
     // Told later, the close of the attempt before would pass for this one's.
     if (closingDispatch_.IsRunning()) DispatchClosed();
     ads->OnRewardedVideoVisibleChangeSignal().AddListener(Bind<&VideoButton::OnRewardedVideoVisibleChange>(this));
     ads->OnRewardedVideoCompletedSignal().AddListener(Bind<&VideoButton::OnRewardedVideoCompleted>(this));
     ads->OnRewardedVideoFailedToDisplaySignal().AddListener(Bind<&VideoButton::EndAttempt>(this));
-    isPlaying_ = true;
+    playingLocationID_ = UniqueLocationID_;
     if (ads->ShowRewardedVideoIfReady(UniqueLocationID_))
         OnVideoStarted();
     else
@@ -60,7 +60,7 @@ void VideoButton::OnVideoStarted() {
 }
 
 void VideoButton::OnFailedToStartVideo() {
-    isPlaying_ = false;
+    playingLocationID_.reset();
     StopListening();
     videoNotAvailable_.Dispatch();
     UpdateState();
@@ -87,7 +87,7 @@ void VideoButton::OnRewardedVideoVisibleChange(const std::string& uniqueVideoID,
 // A video that fails to display may report a close as well, or nothing more.
 void VideoButton::EndAttempt(const std::string& uniqueVideoID, const Ref<IAdInfo>&) {
     if (uniqueVideoID != UniqueLocationID_) return;
-    isPlaying_ = false;
+    playingLocationID_.reset();
     StopListeningForTheEnd(*AGame::Service<IAds>());
     if (OnCloseDispatchDelay_ <= 0 || !GetObject().ActiveInHierarchy()) return DispatchClosed();
     closingDispatch_ = QuindleExtensions::InvokeAfterTimeRealtime(this, Bind<&VideoButton::DispatchClosed>(this),

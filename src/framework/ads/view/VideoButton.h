@@ -61,7 +61,7 @@ private:
     std::string UniqueLocationID_;
     float OnCloseDispatchDelay_ = 0.5f;
 
-    bool isPlaying_ = false;
+    std::optional<std::string> playingLocationID_;
     bool videoInstanceWatched_ = false;
     RoutineHandle closingDispatch_;
     Signal<> videoNotAvailable_, videoStarted_, videoWatched_, videoCanceled_;

@@ -40,15 +40,16 @@ private:
     mutable EffectList effects_;
 };
 
-// Works on somebody else's list, and doesn't keep that holder alive.
+// Works on somebody else's list, and doesn't keep that holder alive. Without the holder there are no effects.
 class EffectContainerProxy : public AEffectContainer {
 public:
     explicit EffectContainerProxy(const Ref<IEffectDataContainer>& holder) : holder_(holder) { SubscribeToAll(); }
 
 private:
-    EffectList& List() const override { return holder_->EffectsData(); }
+    EffectList& List() const override { return holder_ ? holder_->EffectsData() : noEffects_; }
 
     WeakRef<IEffectDataContainer> holder_;
+    mutable EffectList noEffects_;
 };
 
 // Several containers that are asked as one.

@@ -61,20 +61,26 @@ TEST(EffectContainers, EffectsFromASaveStillExpire) {
     EXPECT_FALSE(container->HasEffects());
 }
 
-TEST(EffectContainers, AProxyFollowsWhatItsHolderAlreadyHad) {
+TEST(EffectContainers, AProxyFollowsWhatItsHolderAlreadyHadAndOutlivesIt) {
     struct Holder : Object, virtual IEffectDataContainer {
         EffectList& EffectsData() override { return effects; }
         EffectList effects;
-    } holder;
+    };
+    auto holder = New<Holder>();
     const auto echo = New<Echo>();
-    holder.effects = {echo};
-    const auto proxy = New<EffectContainerProxy>(&holder);
+    const auto survivor = New<Echo>();
+    holder->effects = {echo, survivor};
+    const auto proxy = New<EffectContainerProxy>(holder);
     int updates = 0;
     proxy->OnEffectsUpdatedEvent().Add([&](IReadonlyEffectContainer&) { ++updates; });
     echo->InvokeEventChanged();
     echo->Dispose();
     EXPECT_EQ(updates, 2);
-    EXPECT_TRUE(holder.effects.empty());
+    EXPECT_EQ(holder->effects, EffectList{survivor});
+
+    holder = nullptr;
+    survivor->Dispose();
+    EXPECT_EQ(updates, 2);
 }
 
 TEST(Modifications, SavedOnesApplyToAValueAndAgainstABase) {
