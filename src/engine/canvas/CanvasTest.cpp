@@ -1,17 +1,21 @@
 #include "engine/canvas/Canvas.h"
 
 #include "engine/canvas/CanvasGroup.h"
-#include "engine/canvas/Image.h"
 #include "engine/canvas/Raycaster.h"
+#include "engine/canvas/SlicedFillImage.h"
+#include "engine/graphics/SvgPicture.h"
 #include "engine/rendering/Camera.h"
 #include "testing/DrawingWorld.h"
 
 #include <gmock/gmock.h>
 
+#include <set>
+
 namespace Engine {
 namespace {
 
 using testing::ElementsAre;
+using testing::ElementsAreArray;
 using testing::IsEmpty;
 
 RectTransform& RectOf(const Ref<SceneObject>& root, std::string_view path) {
@@ -159,6 +163,32 @@ TEST(Image, IsCutToItsFill) {
             for (const int x : {18, 54})
                 seen += picture->GetPixel(x, y).r > 0.5f ? '#' : '.';
         EXPECT_EQ(seen, quarters);
+    }
+}
+
+TEST(SlicedFillImage, KeepsItsEndWhileThereIsRoomForIt) {
+    const struct {
+        FillDirection direction;
+        float amount;
+        std::vector<float> seams; // Where the start, the stretched middle and the end of the sprite meet.
+    } cases[] = {
+        {FillDirection::Right, 0.5f, {0, 20, 80, 100}}, {FillDirection::Left, 0.5f, {100, 120, 180, 200}},
+        {FillDirection::Up, 0.3f, {0, 20, 40, 60}},     {FillDirection::Down, 1, {0, 20, 180, 200}},
+        {FillDirection::Right, 0.15f, {0, 20, 30}},     {FillDirection::Up, 0, {}},
+    };
+    TestWorld world;
+    const Ref<SlicedFillImage> image =
+        world.Build(R"({"rect": {"size": [200, 200], "pivot": [0, 0]}, "components": [{"$type": "SlicedFillImage"}]})")
+            ->GetComponent<SlicedFillImage>();
+    image->SetSprite(New<Sprite>(SvgPicture::Parse("<svg viewBox='0 0 60 60' data-edges='20 20 20 20'/>")));
+    for (const auto& [direction, amount, seams] : cases) {
+        image->Fill(direction);
+        image->FillAmount(amount);
+        const bool isUpright = direction == FillDirection::Up || direction == FillDirection::Down;
+        std::set<float> found;
+        for (const Vertex& vertex : image->GetGeometry().vertices)
+            found.insert(std::round(isUpright ? vertex.position.y : vertex.position.x));
+        EXPECT_THAT(found, ElementsAreArray(seams));
     }
 }
 

@@ -20,7 +20,6 @@ void Image::Describe(TypeBuilder<Image>& type) {
     type.Field("preserveAspect", &Image::preserveAspect_);
     type.Field("fill", &Image::fill_);
     type.Field("fillAmount", &Image::fillAmount_);
-    type.Field("keepsEnds", &Image::keepsEnds_);
     type.Field("fillStart", &Image::fillStart_);
 }
 
@@ -54,15 +53,10 @@ LayoutSize Image::Measure(Axis axis) {
 }
 
 void Image::OnPopulateMesh(Geometry& mesh) {
-    Rect area = DrawingRect();
+    const Rect area = DrawingRect();
     if (area.IsEmpty() || fillAmount_ <= 0) return;
 
-    Rect part = FilledPart();
-    if (keepsEnds_ && sprite_ && fill_ == FillDirection::Right) {
-        const float filled = area.width * fillAmount_;
-        area.width = std::min(area.width, std::max(filled, sprite_->GetEdges().Size().x * edgeScale_));
-        part.width = filled / area.width;
-    }
+    const Rect part = FilledPart(fillAmount_);
     if (sprite_) {
         const SpriteMode mode = IsStretchedWhole() ? SpriteMode::Simple : mode_;
         AddSprite(mesh, *sprite_,
@@ -80,12 +74,12 @@ bool Image::IsStretchedWhole() const {
     return mode_ == SpriteMode::Simple || (mode_ == SpriteMode::Sliced && !sprite_->HasEdges());
 }
 
-Rect Image::FilledPart() const {
+Rect Image::FilledPart(float amount) const {
     switch (fill_) {
-    case FillDirection::Right: return {0, 0, fillAmount_, 1};
-    case FillDirection::Left: return {1 - fillAmount_, 0, fillAmount_, 1};
-    case FillDirection::Up: return {0, 0, 1, fillAmount_};
-    case FillDirection::Down: return {0, 1 - fillAmount_, 1, fillAmount_};
+    case FillDirection::Right: return {0, 0, amount, 1};
+    case FillDirection::Left: return {1 - amount, 0, amount, 1};
+    case FillDirection::Up: return {0, 0, 1, amount};
+    case FillDirection::Down: return {0, 1 - amount, 1, amount};
     default: return {0, 0, 1, 1};
     }
 }

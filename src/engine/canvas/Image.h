@@ -45,10 +45,11 @@ public:
 
 protected:
     void OnPopulateMesh(Geometry& mesh) override;
+    // Of a rectangle, as shares of its sides. A fill around the middle is cut out of the whole.
+    Rect FilledPart(float amount) const;
 
 private:
     bool IsStretchedWhole() const;
-    Rect FilledPart() const;
 
     Ref<Sprite> sprite_;
     SpriteMode mode_ = SpriteMode::Sliced;
@@ -57,7 +58,6 @@ private:
     bool preserveAspect_ = false;
     FillDirection fill_ = FillDirection::Right;
     float fillAmount_ = 1;
-    bool keepsEnds_ = false; // A fill to the right is shortened instead of cut, for as long as both its edges fit.
     float fillStart_ = 90;
 };
 

@@ -1,11 +1,30 @@
 #include "framework/ui/progress/DeltaProgressBarViews.h"
 
-#include "engine/canvas/Image.h"
+#include "engine/canvas/SlicedFillImage.h"
 #include "engine/reflection/Describe.h"
 #include "engine/rendering/SpriteRenderer.h"
 #include "framework/ui/progress/AnchoredProgressBarFill.h"
 
 namespace Qorv {
+namespace {
+
+using ScaledImage = Ref<SlicedFillImage>;
+
+float FillOf(const Ref<Image>& image, const ScaledImage& scaled) {
+    return image ? image->FillAmount() : scaled ? scaled->FillAmount() : 0;
+}
+
+void SetFillOf(const Ref<Image>& image, const ScaledImage& scaled, float fill) {
+    if (image) image->FillAmount(fill);
+    if (scaled) scaled->FillAmount(fill);
+}
+
+void SetColorOf(const Ref<Image>& image, const ScaledImage& scaled, Color color) {
+    if (image) image->SetColor(color);
+    if (scaled) scaled->SetColor(color);
+}
+
+} // namespace
 
 REGISTER_TYPE(ABaseDeltaProgressBarView);
 void ABaseDeltaProgressBarView::Describe(TypeBuilder<ABaseDeltaProgressBarView>& type) {
@@ -23,30 +42,32 @@ void DeltaProgressBarView::Describe(TypeBuilder<DeltaProgressBarView>& type) {
     type.Base<ABaseDeltaProgressBarView>();
     type.Field("MainFillImage", &DeltaProgressBarView::MainFillImage_);
     type.Field("DeltaFillImage", &DeltaProgressBarView::DeltaFillImage_);
+    type.Field("MainScaledFilledImage", &DeltaProgressBarView::MainScaledFilledImage_);
+    type.Field("DeltaScaledFilledImage", &DeltaProgressBarView::DeltaScaledFilledImage_);
 }
 
 float DeltaProgressBarView::GetMainFill() const {
-    return MainFillImage_ ? MainFillImage_->FillAmount() : 0;
+    return FillOf(MainFillImage_, MainScaledFilledImage_);
 }
 
 void DeltaProgressBarView::SetMainFill(float fill) {
-    if (MainFillImage_) MainFillImage_->FillAmount(fill);
+    SetFillOf(MainFillImage_, MainScaledFilledImage_, fill);
 }
 
 void DeltaProgressBarView::SetMainFillColor(Color color) {
-    if (MainFillImage_) MainFillImage_->SetColor(color);
+    SetColorOf(MainFillImage_, MainScaledFilledImage_, color);
 }
 
 float DeltaProgressBarView::GetDeltaFill() const {
-    return DeltaFillImage_ ? DeltaFillImage_->FillAmount() : 0;
+    return FillOf(DeltaFillImage_, DeltaScaledFilledImage_);
 }
 
 void DeltaProgressBarView::SetDeltaFill(float fill) {
-    if (DeltaFillImage_) DeltaFillImage_->FillAmount(fill);
+    SetFillOf(DeltaFillImage_, DeltaScaledFilledImage_, fill);
 }
 
 void DeltaProgressBarView::SetDeltaFillColor(Color color) {
-    if (DeltaFillImage_) DeltaFillImage_->SetColor(color);
+    SetColorOf(DeltaFillImage_, DeltaScaledFilledImage_, color);
 }
 
 REGISTER_TYPE(DeltaProgressBarViewSliced);

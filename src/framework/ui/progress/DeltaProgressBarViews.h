@@ -5,6 +5,7 @@
 
 namespace Engine {
 class Image;
+class SlicedFillImage;
 class SpriteRenderer;
 } // namespace Engine
 
@@ -31,13 +32,15 @@ private:
     bool isDecreasing_ = false;
 };
 
-// Cuts two images.
+// Fills two images, each of either kind.
 class DeltaProgressBarView : public ABaseDeltaProgressBarView {
 public:
     static void Describe(TypeBuilder<DeltaProgressBarView>& type);
 
     const Ref<Image>& MainFillImage() const { return MainFillImage_; }
     const Ref<Image>& DeltaFillImage() const { return DeltaFillImage_; }
+    const Ref<SlicedFillImage>& MainScaledFilledImage() const { return MainScaledFilledImage_; }
+    const Ref<SlicedFillImage>& DeltaScaledFilledImage() const { return DeltaScaledFilledImage_; }
 
     float GetMainFill() const override;
     void SetMainFill(float fill) override;
@@ -48,6 +51,7 @@ public:
 
 private:
     Ref<Image> MainFillImage_, DeltaFillImage_;
+    Ref<SlicedFillImage> MainScaledFilledImage_, DeltaScaledFilledImage_;
 };
 
 // Stretches two images, which so keep their ends.

@@ -1,6 +1,6 @@
 #include "framework/ui/progress/ProgressBarDisplays.h"
 
-#include "engine/canvas/Image.h"
+#include "engine/canvas/SlicedFillImage.h"
 #include "engine/reflection/Describe.h"
 #include "engine/rendering/SpriteRenderer.h"
 
@@ -16,14 +16,17 @@ REGISTER_TYPE(BasicProgressBarDisplay);
 void BasicProgressBarDisplay::Describe(TypeBuilder<BasicProgressBarDisplay>& type) {
     type.Base<ABasicProgressBarDisplay>();
     type.Field("FillImage", &BasicProgressBarDisplay::FillImage_);
+    type.Field("ScaledFilledImage", &BasicProgressBarDisplay::ScaledFilledImage_);
 }
 
 void BasicProgressBarDisplay::SetFill(float fill) {
     if (FillImage_) FillImage_->FillAmount(fill);
+    if (ScaledFilledImage_) ScaledFilledImage_->FillAmount(fill);
 }
 
 void BasicProgressBarDisplay::SetFillColor(Color color) {
     if (FillImage_) FillImage_->SetColor(color);
+    if (ScaledFilledImage_) ScaledFilledImage_->SetColor(color);
 }
 
 REGISTER_TYPE(SpriteBasicProgressBarDisplay);

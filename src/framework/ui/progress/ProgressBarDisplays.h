@@ -5,6 +5,7 @@
 
 namespace Engine {
 class Image;
+class SlicedFillImage;
 class SpriteRenderer;
 } // namespace Engine
 
@@ -23,16 +24,19 @@ public:
     void SetProgress(float progress) override { SetFill(progress); }
 };
 
+// Fills either kind of image, or both.
 class BasicProgressBarDisplay : public ABasicProgressBarDisplay {
 public:
     static void Describe(TypeBuilder<BasicProgressBarDisplay>& type);
 
     const Ref<Image>& FillImage() const { return FillImage_; }
+    const Ref<SlicedFillImage>& ScaledFilledImage() const { return ScaledFilledImage_; }
     void SetFill(float fill) override;
     void SetFillColor(Color color) override;
 
 private:
     Ref<Image> FillImage_;
+    Ref<SlicedFillImage> ScaledFilledImage_;
 };
 
 // Its sprite is sliced or tiled, and has its pivot where the bar begins.

@@ -20,7 +20,7 @@ struct ProgressBars : testing::Test, TestGame {
 
     template <class T> Ref<T> Bar(const std::string& components) {
         const Ref<SceneObject> root = Build(R"({"rect": {}, "components": [)" + components + R"(], "children": [
-            {"name": "Delta", "components": [{"$type": "Image"}]}, {"name": "Main", "components": [{"$type": "Image"}]},
+            {"name": "Delta", "components": [{"$type": "Image"}]}, {"name": "Main", "components": [{"$type": "SlicedFillImage"}]},
             {"name": "Label", "components": [{"$type": "Text"}]}]})");
         delta = root->GetComponentsInChildren<Image>()[0];
         main = root->GetComponentsInChildren<Image>()[1];
@@ -28,7 +28,7 @@ struct ProgressBars : testing::Test, TestGame {
     }
     Ref<DeltaProgressBarController> DeltaBar(const std::string& more = "") {
         return Bar<DeltaProgressBarController>(R"({"$type": "DeltaProgressBarColorController"},
-            {"$type": "DeltaProgressBarView", "MainFillImage": "#Main", "DeltaFillImage": "#Delta"},
+            {"$type": "DeltaProgressBarView", "MainScaledFilledImage": "#Main", "DeltaFillImage": "#Delta"},
             {"$type": "DeltaProgressBarController", "ProgressBarView": "#", "progress": 0.8)" +
                                                more + "}");
     }
@@ -42,7 +42,8 @@ struct ProgressBars : testing::Test, TestGame {
 };
 
 TEST_F(ProgressBars, AnAnimatedBarGlidesAndAlwaysEndsAtItsLatestValue) {
-    const auto bar = Bar<AnimatedProgressBarController>(R"({"$type": "BasicProgressBarDisplay", "FillImage": "#Main"},
+    const auto bar = Bar<AnimatedProgressBarController>(
+        R"({"$type": "BasicProgressBarDisplay", "FillImage": "#Delta", "ScaledFilledImage": "#Main"},
         {"$type": "AnimatedProgressBarController", "ProgressBarDisplay": "#", "progress": 0},
         {"$type": "ProgressBarGradientColorController"})");
     bar->Progress(1.5f);
@@ -57,7 +58,7 @@ TEST_F(ProgressBars, AnAnimatedBarGlidesAndAlwaysEndsAtItsLatestValue) {
     bar->Progress(1);
     bar->Progress(0.5f);
     RunSeconds(1.5);
-    EXPECT_EQ(main->FillAmount(), 0.5f);
+    ExpectFills(0.5f, 0.5f);
 }
 
 TEST_F(ProgressBars, ADeltaBarShowsALossAndAGainAsAnAreaThatGoesAway) {

@@ -37,7 +37,7 @@ Tween TweenAnimationController::Play() {
 Task<> TweenAnimationController::PlayAsync(CancellationToken cancellation) {
     const Tween sequence = Play();
     co_await Wait::While([sequence] { return sequence.IsPlaying(); }).Unless(cancellation);
-    sequence.Kill(cancellation.IsCancellationRequested() ? TweenEnding::Stay : TweenEnding::Complete);
+    cancellation.IsCancellationRequested() ? sequence.Kill() : sequence.Complete();
 }
 
 void TweenAnimationController::Resume() {
@@ -57,7 +57,8 @@ void TweenAnimationController::Perform(PlayAction action) {
     switch (action) {
     case PlayAction::None: return;
     case PlayAction::PlayOrResume:
-        if (IsActive()) return Resume();
+        // One that has run out is held too, and isn't played again.
+        if (GetTween()) return Resume();
         [[fallthrough]];
     case PlayAction::PlayOrRestart: Play(); return;
     }

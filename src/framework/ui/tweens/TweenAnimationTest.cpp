@@ -63,12 +63,14 @@ TEST_F(TweenAnimationTest, APresetMovesTheObjectOfWhoeverPlaysIt) {
 
 TEST_F(TweenAnimationTest, AControllerFollowsTheLifeOfItsObject) {
     const auto player = Animate(R"("Segments": [{"Do": "TransformLocalMoveX", "To": 10}])");
+    const Task<> played = player->PlayAsync();
     RunSeconds(1.5);
     EXPECT_NEAR(PlaceOf(player).x, 5, 0.2);
 
     player->GetObject().SetActive(false);
     RunSeconds(0.3);
     EXPECT_EQ(PlaceOf(player).x, 0);
+    EXPECT_TRUE(played.IsDone());
     EXPECT_TRUE(player->IsPaused());
 
     player->GetObject().SetActive(true);
@@ -80,6 +82,23 @@ TEST_F(TweenAnimationTest, AControllerFollowsTheLifeOfItsObject) {
     const Tween running = player->GetTween();
     DestroyNow(player);
     EXPECT_FALSE(running.IsActive());
+}
+
+TEST_F(TweenAnimationTest, WhatIsToBeResumedIsPlayedOnce) {
+    const auto player = Animate(
+        R"("OnEnable": "PlayOrResume", "OnDisable": "Pause", "Loops": 1, "Segments": [{"Do": "TransformLocalMoveX", "To": 10}])");
+    const auto blink = [&] {
+        player->GetObject().SetActive(false);
+        player->GetObject().SetActive(true);
+    };
+    RunSeconds(0.6);
+    blink();
+    RunSeconds(0.6);
+    EXPECT_EQ(PlaceOf(player).x, 10);
+    player->GetTransform().LocalPosition({});
+    blink();
+    RunSeconds(0.6);
+    EXPECT_EQ(PlaceOf(player).x, 0);
 }
 
 TEST_F(TweenAnimationTest, ACallbackAtTheEndMayPlayTheAnimationAgain) {
