@@ -73,18 +73,30 @@ template <class Items, class... Rest> bool TryGetLast(const Items& items, Rest&&
     return TryGetFirst(std::views::reverse(items), std::forward<Rest>(rest)...);
 }
 
-// The filters are views: they copy nothing, and read their source when they are walked. Make one for each walk.
-// A missing filter lets everything through.
+// The standard view remembers where its first item was, though the source may have changed since.
+template <std::ranges::view Items, class Predicate> struct FilteredView : std::ranges::filter_view<Items, Predicate> {
+    using Standard = std::ranges::filter_view<Items, Predicate>;
+    using Standard::Standard;
+
+    auto begin() {
+        Standard::operator=(Standard(std::move(*this).base(), this->pred()));
+        return Standard::begin();
+    }
+};
+template <class Items, class Predicate>
+FilteredView(Items&&, Predicate) -> FilteredView<std::views::all_t<Items>, Predicate>;
+
+// The filters are views: they copy nothing, and read their source when they are walked. A missing filter lets
+// everything through.
 template <class Items, class Predicate> auto Filter(Items&& items, Predicate filter) {
-    return std::views::filter(std::forward<Items>(items), [filter](const auto& item) -> bool {
-        return IsMissing(filter) || std::invoke(filter, item);
-    });
+    return FilteredView(std::forward<Items>(items),
+                        [filter](const auto& item) -> bool { return IsMissing(filter) || std::invoke(filter, item); });
 }
 // The objects that are a Target, as references to that.
 template <class Target, class Items> auto OfType(Items&& items) {
-    return std::views::transform(std::forward<Items>(items),
-                                 [](const auto& item) { return item.template As<Target>(); }) |
-           std::views::filter([](const Ref<Target>& item) { return bool(item); });
+    return Filter(
+        std::views::transform(std::forward<Items>(items), [](const auto& item) { return item.template As<Target>(); }),
+        [](const Ref<Target>& item) { return bool(item); });
 }
 // The predicate sees each object as a Parent; the objects come out as they went in.
 template <class Parent, class Items, class Predicate> auto FilterT(Items&& items, Predicate filter) {

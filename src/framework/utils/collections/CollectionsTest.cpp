@@ -91,6 +91,11 @@ TEST(CollectionUtils, FindsByConditionAndByClass) {
     EXPECT_TRUE(!TryGetFirst(std::vector{2}, isOdd, found) && found == 0);
     EXPECT_FALSE(TryGetFirst(numbers, std::function<bool(int)>(), found));
     EXPECT_EQ(Walk(Filter(numbers, std::function<bool(int)>())), numbers);
+    std::vector growing{2, 3};
+    auto odd = Filter(growing, isOdd);
+    EXPECT_EQ(*odd.begin(), 3);
+    growing = numbers;
+    EXPECT_EQ(*odd.begin(), 1);
     EXPECT_EQ(GetClamp(numbers, 7), 4);
     EXPECT_THROW(GetClamp(std::vector<int>(), 0), ArgumentOutOfRangeException);
 

@@ -2,9 +2,7 @@
 // An optional setting: a value, and a switch that says whether it applies. Unlike an optional it keeps its value while
 // it is switched off. In asset files: {"IsToggled": true, "Field": 5}.
 
-#include "engine/Engine.h"
-
-#include <ranges>
+#include "framework/utils/collections/CollectionUtils.h"
 
 namespace Qorv {
 
@@ -52,7 +50,7 @@ template <class Fields> auto ToValueList(const Fields& fields) {
 }
 
 template <class Fields> auto ToValueListFiltered(const Fields& fields, bool toggled) {
-    return std::views::filter(fields, [toggled](const auto& field) { return field.IsToggled() == toggled; }) |
+    return CollectionUtils::Filter(fields, [toggled](const auto& field) { return field.IsToggled() == toggled; }) |
            std::views::transform([](const auto& field) { return field.Field(); });
 }
 

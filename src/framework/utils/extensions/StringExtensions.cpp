@@ -25,7 +25,8 @@ bool IsPartOfWord(char32_t character) {
 void Capitalize(std::span<char32_t> word) {
     if (std::ranges::none_of(word, Unicode::IsLower)) return;
     std::ranges::transform(word, word.begin(), Unicode::ToLower);
-    word.front() = Unicode::ToUpper(word.front());
+    char32_t& firstLetter = *std::ranges::find_if(word, Unicode::IsLower);
+    firstLetter = Unicode::ToUpper(firstLetter);
 }
 
 } // namespace

@@ -38,6 +38,7 @@ TEST(StringExtensions, MakeLabelsAndCutBetweenCharacters) {
     using namespace StringExtensions;
     EXPECT_EQ(Nicify("itemRewardCount"), "Item Reward Count");
     EXPECT_EQ(Nicify("max_hp_élan"), "Max Hp Élan");
+    EXPECT_EQ(Nicify("3dModel"), "3D Model");
     EXPECT_EQ(Truncate("größer", 4, true), "größ...");
     EXPECT_EQ(Truncate("größer", 6, true), "größer");
     EXPECT_EQ(EnsureConstantLength("abcdefghijkl", 8, ' ', "..."), "abcde...");

@@ -17,17 +17,17 @@ const Ref<IRandom>& GlobalRNGIfNull(const Ref<IRandom>& random);
 // Positions
 
 inline RandomIndexEnumerable RandomIndexEnumerate(int length, const Ref<IRandom>& customRng = nullptr) {
-    return {length, GlobalRNGIfNull(customRng)};
+    return {length, customRng};
 }
 inline RandomUshortIndexEnumerable RandomUshortIndexEnumerate(std::uint16_t length,
                                                               const Ref<IRandom>& customRng = nullptr) {
-    return {length, GlobalRNGIfNull(customRng)};
+    return {length, customRng};
 }
 inline RandomIndexEnumerator GetRandomIndexEnumerator(std::uint16_t length) {
-    return {length, GlobalRng()};
+    return {length, nullptr};
 }
 inline RandomUshortIndexEnumerator GetRandomUshortIndexEnumerator(std::uint16_t length) {
-    return {length, GlobalRng()};
+    return {length, nullptr};
 }
 
 // Items
@@ -55,7 +55,7 @@ std::vector<T> RandomItems(const std::vector<T>& items, int count, int startInde
     if (count < 0 || endIndex - startIndex < count) throw ArgumentException();
     if (startIndex < 0 || endIndex > std::ssize(items)) throw ArgumentOutOfRangeException();
     std::vector<T> drawn;
-    RandomIndexEnumerator offsets(endIndex - startIndex, GlobalRNGIfNull(customRng));
+    RandomIndexEnumerator offsets(endIndex - startIndex, customRng);
     while (std::ssize(drawn) < count && offsets.MoveNext())
         drawn.push_back(items[startIndex + offsets.Current()]);
     return drawn;
@@ -105,10 +105,10 @@ int RandomWeighted(const std::vector<float>& weights, const Ref<IRandom>& custom
 void RandomWeighted(IRandom& random, const std::vector<float>& weights, int& index);
 void SumWeightArray(const std::vector<float>& weights, float& sum);
 
-// 0 for an empty list; the last index if no item has any weight.
+// 0 for an empty list or a missing getter; the last index if no item has any weight.
 template <class List, std::invocable<const ItemOf<List>&> Getter>
 int RandomWeightedIndex(const List& items, Getter weightGetter, const Ref<IRandom>& customRng = nullptr) {
-    if (std::empty(items)) return 0;
+    if (std::empty(items) || CollectionUtils::IsMissing(weightGetter)) return 0;
     std::vector<float> weights;
     for (const auto& item : items)
         weights.push_back(std::invoke(weightGetter, item));

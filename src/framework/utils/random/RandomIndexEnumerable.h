@@ -9,10 +9,15 @@
 
 namespace Qorv {
 
+namespace RandomHelper {
+const Ref<IRandom>& GlobalRNGIfNull(const Ref<IRandom>& random);
+}
+
 template <class Index> class BasicRandomIndexEnumerator {
 public:
-    BasicRandomIndexEnumerator(Index length, Ref<IRandom> rng)
-        : indices_(std::max<int>(length, 0)), rng_(std::move(rng)) {
+    // Without a source, it keeps to the one that is the global one now.
+    BasicRandomIndexEnumerator(Index length, const Ref<IRandom>& rng)
+        : indices_(std::max<int>(length, 0)), rng_(RandomHelper::GlobalRNGIfNull(rng)) {
         Reset();
     }
 

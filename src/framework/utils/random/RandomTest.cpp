@@ -67,6 +67,13 @@ TEST(RandomHelper, DrawsItemsWithoutRepeating) {
         walked.push_back(item);
     EXPECT_THAT(walked, UnorderedElementsAre(10, 11, 12, 13, 14));
 
+    const auto indices = RandomIndexEnumerate(3);
+    const auto newSource = Draws({0, 0, 0});
+    SetGlobalRng(newSource);
+    std::ranges::for_each(indices, [](int) {});
+    SetGlobalRng(nullptr);
+    EXPECT_EQ(newSource->draws, 3);
+
     Shuffle(items, Draws({0, 0, 0.9f, 0}));
     EXPECT_THAT(items, ElementsAre(11, 13, 12, 14, 10));
 }
@@ -79,6 +86,8 @@ TEST(RandomHelper, DrawsByWeight) {
     EXPECT_EQ(RandomWeightedItem(
                   std::vector{1, 3}, [](int item) { return float(item); }, Draws({0.25})),
               3);
+
+    EXPECT_EQ(RandomWeightedIndex(std::vector{0, 1}, std::function<float(int)>(), Draws({})), 0);
 
     int index = 0;
     RandomWeighted(*Draws({}), {0, 0}, index);

@@ -77,6 +77,23 @@ template <class T> bool TrySetValue(const Field* field, const Ref<Object>& targe
     return true;
 }
 
+// For fields that refer to an object, it is the object that must be a T.
+template <class T> bool TryGetValue(const Field* field, const Ref<Object>& target, Ref<T>& result) {
+    result = nullptr;
+    if (!field || !target || field->ValueType().Kind() != TypeKind::Reference) return false;
+    field->Read(AddressOf(*target),
+                [&](const void* value) { result = Ref(field->ValueType().GetObject(value)).template As<T>(); });
+    return bool(result);
+}
+template <class T> bool TrySetValue(const Field* field, const Ref<Object>& target, const Ref<T>& value) {
+    if (!field || !target) return false;
+    const Type& type = field->ValueType();
+    bool fits = type.Kind() == TypeKind::Reference;
+    if (fits) field->Edit(AddressOf(*target), [&](void* stored) { fits = type.SetObject(stored, value.AsObject()); });
+    if (!fits) throw ArgumentException(Format("'{0}' takes no {1}.", field->Name(), TypeName<T>()));
+    return true;
+}
+
 } // namespace ReflectionExtensions
 
 namespace GenericTypeUtils {

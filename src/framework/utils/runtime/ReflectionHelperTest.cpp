@@ -28,8 +28,10 @@ struct Owl : Fowl, virtual IHoots {
         type.Base<Fowl>();
         type.Implements<IHoots>();
         type.Field("Wisdom", &Owl::wisdom);
+        type.Field("Mate", &Owl::mate);
     }
     float wisdom = 0;
+    Ref<Fowl> mate;
 };
 REGISTER_TYPE(Fowl);
 REGISTER_TYPE(Hen);
@@ -66,12 +68,17 @@ TEST(ReflectionHelper, NamesTypesAndReachesFieldsOfTheRightType) {
     EXPECT_EQ(TypeExtensions::GetFriendlyName(TypeOf<std::vector<std::vector<int>>>()), "int[][]");
 
     const auto fields = TypeExtensions::GetFieldInfosIncludingBaseClasses(TypeOf<Owl>());
-    ASSERT_EQ(fields.size(), 2u);
+    ASSERT_EQ(fields.size(), 3u);
     const auto owl = New<Owl>();
     int value = 0;
-    EXPECT_TRUE(TrySetValue(fields[1], owl, 3) && TryGetValue(fields[1], owl, value) && value == 3);
+    EXPECT_TRUE(TrySetValue(fields[2], owl, 3) && TryGetValue(fields[2], owl, value) && value == 3);
     EXPECT_FALSE(TryGetValue(fields[0], owl, value));
     EXPECT_THROW(TrySetValue(fields[0], owl, 3), ArgumentException);
+
+    Ref<IHoots> hooter;
+    EXPECT_TRUE(TrySetValue(fields[1], owl, New<Hen>()) && !TryGetValue(fields[1], owl, hooter));
+    EXPECT_TRUE(TrySetValue(fields[1], owl, New<Owl>()) && TryGetValue(fields[1], owl, hooter) && hooter);
+    EXPECT_THROW(TrySetValue(fields[1], owl, New<Object>()), ArgumentException);
 }
 
 TEST(ReflectionHelper, FindsAttributesOnClassesAndMembers) {
