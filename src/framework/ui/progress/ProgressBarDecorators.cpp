@@ -53,7 +53,7 @@ void ProgressBarSegmentsController::SetSegmentCount(int count) {
     while (std::ssize(segments_) < count)
         segments_.push_back(Instantiate(segmentTembrel_, &GetTransform()));
     for (int index = 0; index < std::ssize(segments_); ++index)
-        segments_[index]->SetActive(index < count);
+        if (segments_[index]) segments_[index]->SetActive(index < count);
 }
 
 REGISTER_TYPE(ProgressBarPercentageDisplay);

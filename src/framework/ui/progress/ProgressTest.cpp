@@ -148,6 +148,9 @@ TEST_F(ProgressBars, SegmentsAreMadeOnDemandAndKept) {
         EXPECT_EQ(bar->GetComponentsInChildren<Image>().size(), shown);
         EXPECT_EQ(bar->GetTransform().ChildCount(), made);
     }
+    DestroyNow(&bar->GetTransform().GetChild(0).GetObject());
+    bar->GetComponent<ProgressBarSegmentsController>()->SetSegmentCount(2);
+    EXPECT_EQ(bar->GetComponentsInChildren<Image>().size(), 1u);
 }
 
 TEST_F(ProgressBars, AControllerDrivesColoursAndPosesThroughTransforms) {

@@ -33,6 +33,7 @@ void DynamicSpriteDisplay::StopListening() {
 
 void DynamicSpriteDisplay::Refresh() {
     if (LoadingToggle_) LoadingToggle_->State(source_->State() < DynamicSpriteState::LoadedSuccesfully);
+    if (!Image_) return;
     Ref<Sprite> sprite;
     Image_->SetSprite(source_->TryGetCurrentSprite(sprite) ? sprite : FallbackSprite_);
 }

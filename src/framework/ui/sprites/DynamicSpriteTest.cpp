@@ -32,6 +32,10 @@ TEST(DynamicSprite, ADisplayFollowsItsLatestSourceWhileItIsShown) {
     EXPECT_EQ(look(), "icon-coin");
     promise()->ReportFail(std::make_exception_ptr(IOException()));
     EXPECT_EQ(look(), "icon-lock");
+
+    const auto late = promise();
+    DestroyNow(root->GetComponent<Image>());
+    EXPECT_NO_THROW(late->Dispatch(nullptr));
 }
 
 } // namespace
