@@ -53,8 +53,9 @@ const Field& FieldIn(const Object& record, const Field& declared) {
                                             : type.FindSavedField(declared.Saving().name));
 }
 
-// A number's own text is "2", where JSON has "2.0".
+// The value's own text: "2" and "True", where JSON has "2.0" and "true".
 std::string CellText(const Type& type, const void* value) {
+    if (type.Kind() == TypeKind::Bool) return ToText(*static_cast<const bool*>(value));
     if (type.Kind() == TypeKind::Float) return ToText(*static_cast<const float*>(value));
     if (type.Kind() == TypeKind::Double) return ToText(*static_cast<const double*>(value));
     return type.ToText(value);
