@@ -51,6 +51,8 @@ void PlayUIController::UpdateButtons(LevelWorld& levelWorld) {
         FoodProductionText_->Content(Format("+{0:0.##}/s", levelWorld.GameMode()->PlayerFoodProduction()));
     ExtraFoodText_->Content(ToText(GetExtraFoodAmount()));
     ExtraFoodVideoButton_->GetObject().SetActive(true);
+    // A dungeon shows the buttons a second before its start, which would take the food away again.
+    ExtraFoodVideoButton_->IsDisabled(!levelWorld.IsPlaying());
 }
 
 void PlayUIController::UpdateUnitButtons(LevelWorld& levelWorld) {
@@ -91,9 +93,10 @@ void PlayUIController::HandleTutorialHandEvent(SpawnUnitTutorialEvent event) {
     ShowTutorialHand(event.Enabled);
 }
 
-// The button that the hand points to sends nobody any more.
+// Neither what the hand points to nor food is of any use now.
 void PlayUIController::HandleBattleEnded(EventBattleEnded) {
     ShowTutorialHand(false);
+    ExtraFoodVideoButton_->IsDisabled(true);
 }
 
 void PlayUIController::ShowTutorialHand(bool isShown) {

@@ -16,7 +16,7 @@ void ABaseUnitDefinition::Describe(TypeBuilder<ABaseUnitDefinition>& type) {
     type.Base<EnhancedOstrel>();
     type.Implements<IUnitDefinition>();
     type.Field("Icon", &ABaseUnitDefinition::Icon_);
-    type.Field("LocalizedTitle", &ABaseUnitDefinition::LocalizedTitle_);
+    type.Field("LocalizedTitle", &ABaseUnitDefinition::LocalizedTitle_).Was("TitleTerm");
     type.Field("UnitSkin", &ABaseUnitDefinition::UnitSkin_);
     type.Field("SpawnSound", &ABaseUnitDefinition::SpawnSound_);
     type.Field("DeathSound", &ABaseUnitDefinition::DeathSound_);

@@ -203,6 +203,8 @@ TEST(Dungeons, TheStartWaitsForThePauseWindowAndAVideoAndNeverFollowsAGiveUp) {
     Delver game;
     game.OpenBoneCave();
     game.Enter();
+    const auto canWatchForFood = [&] { return game.ComponentOf<Button>("Hud/ExtraFood")->Interactable(); };
+    EXPECT_FALSE(canWatchForFood()) << "The start would take that food away again.";
     game.Tap("Hud/Hero");
     game.TapAndWait("Hud/Pause", 1.5);
     TimeScale::IsPausedByVideo(true);
@@ -210,7 +212,7 @@ TEST(Dungeons, TheStartWaitsForThePauseWindowAndAVideoAndNeverFollowsAGiveUp) {
     EXPECT_TRUE(game.starts.empty());
     TimeScale::IsPausedByVideo(false);
     game.RunFrames(2);
-    EXPECT_TRUE(game.World().IsPlaying());
+    EXPECT_TRUE(game.World().IsPlaying() && canWatchForFood());
     game.Tap("Hud/Hero"); // Were her button live again, this would be logged as an error.
     game.GiveUp();
     game.LeaveTheResult();
