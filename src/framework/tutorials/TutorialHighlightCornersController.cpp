@@ -57,7 +57,7 @@ void TutorialHighlightCornersController::SizeCorners() {
     const Vector2 own = GetRectTransform().Size();
     const float size = std::min({StandardCornerSize_, own.x, own.y});
     for (const Ref<RectTransform>& corner : CornerTransforms_)
-        corner->Size({size, size});
+        if (corner) corner->Size({size, size});
 }
 
 } // namespace Qorv

@@ -24,13 +24,13 @@ void TutorialWindowController::OnWindowOpening() {
     WindowController::OnWindowOpening();
     page_ = 0;
     UpdateStepsMultiState();
-    NextStepButton_->OnClick().Add(Bind<&TutorialWindowController::OnNextStepClicked>(this));
+    if (NextStepButton_) NextStepButton_->OnClick().Add(Bind<&TutorialWindowController::OnNextStepClicked>(this));
     if (HasTutorialId()) AGame::GlobalEventAggregator()->Trigger(EventTutorialWindowShown{{}, ConversionTutorialId_});
 }
 
 void TutorialWindowController::OnWindowClosing() {
     if (HasTutorialId()) AGame::GlobalEventAggregator()->Trigger(EventTutorialWindowClosed{{}, ConversionTutorialId_});
-    NextStepButton_->OnClick().Remove(Bind<&TutorialWindowController::OnNextStepClicked>(this));
+    if (NextStepButton_) NextStepButton_->OnClick().Remove(Bind<&TutorialWindowController::OnNextStepClicked>(this));
     WindowController::OnWindowClosing();
 }
 
@@ -48,9 +48,9 @@ void TutorialWindowController::OnNextStepClicked() {
 
 void TutorialWindowController::UpdateStepsMultiState() {
     const bool isLast = page_ + 1 == StepStateIds_.size();
-    StepsMultiState_->CurrentState(StepStateIds_.at(page_));
-    NextStepButton_->GetObject().SetActive(!isLast);
-    CloseWindowButton_->GetObject().SetActive(isLast);
+    if (StepsMultiState_) StepsMultiState_->CurrentState(StepStateIds_.at(page_));
+    if (NextStepButton_) NextStepButton_->GetObject().SetActive(!isLast);
+    if (CloseWindowButton_) CloseWindowButton_->GetObject().SetActive(isLast);
 }
 
 } // namespace Qorv

@@ -58,7 +58,7 @@ float FlexibleGridLayout::FittingCell(Axis axis, int count) const {
 
 void FlexibleGridLayout::PlaceChildren() const {
     if (TextAnchorExtensions::GetVerticalAlignment(ChildAlignment()) != VerticalAlignment::Top)
-        throw NotSupportedException("A FlexibleGridLayout can only be aligned to the top.");
+        throw NotImplementedException("A FlexibleGridLayout can only be aligned to the top.");
     const int count = static_cast<int>(RectChildren().size());
     for (int child = 0; child < count; ++child) {
         const int row = child / Columns_, column = child % Columns_;

@@ -63,5 +63,14 @@ TEST(RadialLayoutRotator, StopsInsideTheChosenSegment) {
     EXPECT_THAT(world.TakeErrors(), testing::ElementsAre(testing::HasSubstr("Element index out of range!")));
 }
 
+TEST(RadialLayoutRotator, SlowsDownUnlessItIsToldOtherwise) {
+    TestWorld world;
+    const auto wheel = world.Build(R"({"rect": {}, "components": [
+        {"$type": "RadialLayoutRotator", "RotatingPart": "#", "SpinDuration": 1, "SpinRotations": 0}]})");
+    wheel->GetComponent<RadialLayoutRotator>()->RotateToAngle(100);
+    world.RunSeconds(0.5);
+    EXPECT_NEAR(wheel->GetTransform().LocalEulerAngles().z, 75, 3);
+}
+
 } // namespace
 } // namespace Qorv

@@ -27,6 +27,7 @@ void RadialLayoutRotator::Describe(TypeBuilder<RadialLayoutRotator>& type) {
 }
 
 void RadialLayoutRotator::RotateToSegment(int index) {
+    if (!RadialLayout_) return;
     const auto& elements = RadialLayout_->Elements();
     if (index < 0 || index >= static_cast<int>(elements.size())) return Debug::LogError("Element index out of range!");
     RotateToSegment(*elements[index]);
@@ -43,6 +44,7 @@ void RadialLayoutRotator::RotateToSegment(const RadialLayoutElement& element) {
 }
 
 void RadialLayoutRotator::RotateToAngle(float angle) {
+    if (!RotatingPart_) return;
     const float turns = 360 * SpinRotations_;
     const Tween spin = Tweens::RotateLocal(*RotatingPart_, {0, 0, Clockwise_ ? angle - turns : angle + turns},
                                            SpinDuration_, RotateMode::FastBeyond360);
@@ -50,7 +52,7 @@ void RadialLayoutRotator::RotateToAngle(float angle) {
 }
 
 void RadialLayoutRotator::ResetRotation() {
-    RotatingPart_->Rotation(Quaternion::Identity());
+    if (RotatingPart_) RotatingPart_->Rotation(Quaternion::Identity());
 }
 
 } // namespace Qorv

@@ -22,7 +22,7 @@ public:
 private:
     Ref<RectTransform> RotatingPart_;
     Ref<EnhancedRadialLayout> RadialLayout_;
-    EaseBundle RotationEase_;
+    EaseBundle RotationEase_{DefaultEase};
     bool Clockwise_ = false;
     float SpinDuration_ = 2;
     float SpinRotations_ = 3;

@@ -13,7 +13,9 @@ protected:
     void OnCreate() override;
 
 private:
-    void OnClicked() { MasterController_->SetState(TargetState_, ChangeImmediately_); }
+    void OnClicked() {
+        if (MasterController_) MasterController_->SetState(TargetState_, ChangeImmediately_);
+    }
 
     Ref<MultiViewMasterController> MasterController_;
     Ref<MultiViewStateID> TargetState_;

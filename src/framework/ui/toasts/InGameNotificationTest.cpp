@@ -31,11 +31,10 @@ struct InGameNotificationTest : testing::Test, TestGame {
             "gift": {"en": "A gift", "de": "Ein Geschenk"}, "gems": {"en": "{N} gems", "de": "{N} Juwelen"}}})");
         Assets::Define("test/toast", R"({"rect": {"anchor": "top", "size": [300, 80]}, "components": [
             {"$type": "PlainToast"},
-            {"$type": "InGameNotificationView", "Icon": "#Icon", "IconBkg": "#Back", "TitleText": "#Title",
+            {"$type": "InGameNotificationView", "Icon": "#Icon", "TitleText": "#Title",
              "TitleLocalize": "#Title", "DescriptionText": "#Description", "DescriptionLocalize": "#Description",
              "InfoText": "#Info", "InfoLocalize": "#Info"}], "children": [
             {"name": "Icon", "rect": {}, "components": [{"$type": "Image"}]},
-            {"name": "Back", "rect": {}, "components": [{"$type": "Image"}]},
             {"name": "Title", "rect": {}, "components": [{"$type": "Text"}, {"$type": "TextBinder"}]},
             {"name": "Description", "rect": {}, "components": [{"$type": "Text"}, {"$type": "TextBinder"}]},
             {"name": "Info", "rect": {}, "components": [{"$type": "Text"}, {"$type": "TextBinder"}]}]})");

@@ -10,14 +10,19 @@ namespace Qorv {
 namespace {
 
 // A binder that stayed on would write its own words over plain ones.
-void ShowLine(Text& text, const Ref<TextBinder>& binder, const NotificationText& words) {
-    text.GetObject().SetActive(true);
+void ShowLine(const Ref<Text>& text, const Ref<TextBinder>& binder, const NotificationText& words) {
+    if (!text) return;
+    text->GetObject().SetActive(true);
     const auto* localized = std::get_if<LocalizedString>(&words);
     if (binder) binder->Enabled(localized != nullptr);
     if (!localized)
-        text.Content(std::get<std::string>(words));
+        text->Content(std::get<std::string>(words));
     else if (binder)
         binder->StringReference(*localized);
+}
+
+void HideLine(const Ref<Text>& text) {
+    if (text) text->GetObject().SetActive(false);
 }
 
 } // namespace
@@ -38,25 +43,26 @@ void InGameNotificationView::Describe(TypeBuilder<InGameNotificationView>& type)
 }
 
 void InGameNotificationView::OnCreate() {
-    Icon_->Alpha(0);
-    IconBkg_->Alpha(0);
+    for (const Ref<Image>& image : {Icon_, IconBkg_})
+        if (image) image->Alpha(0);
 }
 
 void InGameNotificationView::ShowInfo(const NotificationText& info) {
-    TitleText_->GetObject().SetActive(false);
-    DescriptionText_->GetObject().SetActive(false);
-    ShowLine(*InfoText_, InfoLocalize_, info);
+    HideLine(TitleText_);
+    HideLine(DescriptionText_);
+    ShowLine(InfoText_, InfoLocalize_, info);
 }
 
 void InGameNotificationView::ShowTitle(const NotificationText& title, const NotificationText& description,
                                        Color titleColor) {
-    ShowLine(*TitleText_, TitleLocalize_, title);
-    TitleText_->SetColor(titleColor);
-    ShowLine(*DescriptionText_, DescriptionLocalize_, description);
-    InfoText_->GetObject().SetActive(false);
+    ShowLine(TitleText_, TitleLocalize_, title);
+    if (TitleText_) TitleText_->SetColor(titleColor);
+    ShowLine(DescriptionText_, DescriptionLocalize_, description);
+    HideLine(InfoText_);
 }
 
 void InGameNotificationView::ShowIcon(const Ref<Sprite>& icon) {
+    if (!Icon_) return;
     Icon_->Enabled(static_cast<bool>(icon));
     Icon_->SetSprite(icon);
 }

@@ -17,8 +17,9 @@ void BoolVariableToggleButton::Describe(TypeBuilder<BoolVariableToggleButton>& t
 }
 
 void BoolVariableToggleButton::OnEnable() {
+    if (!BoolVariable_) return;
     BoolVariable_->OnChangedEvent().Add(Bind<&BoolVariableToggleButton::Mirror>(this));
-    Button_->OnClick().Add(Bind<&BoolVariableToggleButton::Flip>(this));
+    if (Button_) Button_->OnClick().Add(Bind<&BoolVariableToggleButton::Flip>(this));
     Mirror(*BoolVariable_);
 }
 

@@ -40,6 +40,7 @@ void VariableDisplay::Describe(TypeBuilder<VariableDisplay>& type) {
 
 void VariableDisplay::OnEnable() {
     AViewBehaviour::OnEnable();
+    if (!PropertyToDisplay_) return;
     PropertyToDisplay_->OnChangedEvent().AddUnique(Bind<&VariableDisplay::UpdateText>(this));
     UpdateText(*PropertyToDisplay_);
 }
@@ -50,6 +51,7 @@ void VariableDisplay::OnDisable() {
 }
 
 void VariableDisplay::UpdateText(IVariable<>&) {
+    if (!TextField_) return;
     const std::string value = ValueAsText(*PropertyToDisplay_, FormatString_);
     TextField_->Content(UseTextAdditions_ ? Prefix_ + value + Suffix_ : value);
 }

@@ -46,6 +46,15 @@ TEST_F(VariableViews, ABadFormatIsLoggedAndTheValueShownPlainly) {
     EXPECT_THAT(TakeErrors(), testing::ElementsAre(testing::HasSubstr("'Q' is no format for 'score'")));
 }
 
+// Whoever sets the variable must not suffer for a view that has lost its text.
+TEST_F(VariableViews, WhatIsMissingIsPassedOver) {
+    With(R"({"$type": "VariableDisplay"}, {"$type": "VariableDisplay", "PropertyToDisplay": "score"},
+            {"$type": "BoolVariableToggleButton"}, {"$type": "BoolVariableToggleButton", "BoolVariable": "flag"})");
+    score->SetValue(3);
+    flag->SetValue(true);
+    EXPECT_TRUE(TakeErrors().empty());
+}
+
 TEST_F(VariableViews, VariablesFillTheGapsOfALocalizedTextWhileItIsShown) {
     Assets::Define("texts/test", R"({"$type": "StringTable", "entries": {"score": {"en": "{N} points"}}})");
     const auto params = With(R"({"$type": "Text"}, {"$type": "TextBinder", "term": "test/score"},

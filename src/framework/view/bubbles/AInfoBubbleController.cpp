@@ -62,15 +62,19 @@ bool ABaseInfoBubbleController::ShowBubble(Vector3 position, const Ref<IInfoBubb
 
 void ABaseInfoBubbleController::UpdatePlacement(const Camera& camera, InfoBubblePlacement preferredPlacement) {
     GetObject().SetActive(true);
-    ArrowStatePresetBehaviour_->ApplyState(preferredPlacement);
+    ArrangeArrow(preferredPlacement);
     Layout::RebuildNow(GetTransform());
     AdjustPivot();
 
     const InfoBubblePlacement fitting =
         InfoBubblePlacementExtensions::Fit(preferredPlacement, ViewportBounds(camera), SafeAreaInViewport());
     if (fitting == preferredPlacement) return;
-    ArrowStatePresetBehaviour_->ApplyState(fitting);
+    ArrangeArrow(fitting);
     AdjustPivot();
+}
+
+void ABaseInfoBubbleController::ArrangeArrow(InfoBubblePlacement placement) const {
+    if (ArrowStatePresetBehaviour_) ArrowStatePresetBehaviour_->ApplyState(placement);
 }
 
 Rect ABaseInfoBubbleController::ViewportBounds(const Camera& camera) const {
@@ -84,7 +88,7 @@ Rect ABaseInfoBubbleController::ViewportBounds(const Camera& camera) const {
 
 // With its pivot on the arrow's tip, the bubble is placed by the tip and grows out of it.
 void ABaseInfoBubbleController::AdjustPivot() {
-    if (HasExtent(OwnRect())) RectTransformExtensions::SetPivotInWorldSpace(OwnRect(), Pivot_->Position());
+    if (Pivot_ && HasExtent(OwnRect())) RectTransformExtensions::SetPivotInWorldSpace(OwnRect(), Pivot_->Position());
     UpdatePosition();
 }
 

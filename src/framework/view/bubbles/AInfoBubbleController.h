@@ -56,6 +56,7 @@ private:
     enum class Phase { Idle, Shown, Hiding, Hidden };
 
     void UpdatePlacement(const Camera& camera, InfoBubblePlacement preferredPlacement);
+    void ArrangeArrow(InfoBubblePlacement placement) const;
     Rect ViewportBounds(const Camera& camera) const;
     void AdjustPivot();
     void UpdatePosition();

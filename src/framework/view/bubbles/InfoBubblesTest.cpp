@@ -24,7 +24,8 @@ class InfoBubbles : public testing::Test {
 protected:
     InfoBubbles() {
         Assets::Define("test/plain-bubble", R"({"base": "ui/bubbles/simple",
-            "set": {"#:SimpleInfoBubbleController": {"ShowAnimation": null, "HideAnimation": null}}})");
+            "set": {"#:SimpleInfoBubbleController":
+                {"ShowAnimation": null, "HideAnimation": null, "ArrowStatePresetBehaviour": null}}})");
         Assets::Define("test/hint", R"({"$type": "SimpleInfoBubbleDefinition", "Tembrel": "ui/bubbles/simple",
             "Title": "settings/title", "Description": "settings/music"})");
         windows = game.Build(R"({"base": "services/window-manager", "set": {"#:WindowManager":
