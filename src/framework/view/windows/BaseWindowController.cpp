@@ -196,6 +196,7 @@ void BaseWindowController::OnWindowCloseAnimationFinished() {
 void BaseWindowController::ChangeOcclusionState(bool newState) {
     isOccluded_ = newState;
     TryRun("OnWindowOccludedChange", [&] { OnWindowOccludedChange(newState); });
+    if (isOccluded_ != newState) return; // The hook has closed the window above, or opened another.
     switch (ActionOnBeingOccluded_) {
     case WindowOccludedAction::None: return;
     case WindowOccludedAction::Hide: return newState ? HideWindowInternal() : ShowWindowInternal();

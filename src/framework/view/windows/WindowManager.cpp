@@ -295,12 +295,12 @@ void WindowManager::BeginOpening(const Ref<WindowDetail>& detail) {
     window->TryRun("OnWindowOpening", [&] { window->OnWindowOpening(); });
     if (closing.IsCancellationRequested()) return;
     DispatchWindowEventSignal(WindowEventType::Opening, detail);
+    const bool wasInactive = !window->GetObject().ActiveSelf();
     UpdateFocus();
     // A pooled window is still occluded if it was closed under another.
     if (window->WindowOccludesView() == WindowOccludingView::SinceOpening || window->IsOccluded())
         UpdateOcclusionStates();
     if (closing.IsCancellationRequested()) return;
-    const bool wasInactive = !window->GetObject().ActiveSelf();
     detail->OpenBehavior();
     // Only an active window can have the focus.
     if (wasInactive) UpdateFocus();
@@ -480,12 +480,15 @@ void WindowManager::UpdateFocus() {
     top->HasFocus(true);
 }
 
+// A window's hook may open or close others, which runs this anew. The latest run is the one that counts.
 void WindowManager::UpdateOcclusionStates() {
+    const int update = ++latestOcclusionUpdate_;
     bool isHidden = false;
     for (const Ref<WindowDetail>& detail : NewestFirst(openedWindows_)) {
         const Ref<BaseWindowController> window = detail->GetWindowController();
         if (!window || !IsWindowOpened(detail)) continue;
         window->IsOccluded(isHidden);
+        if (update != latestOcclusionUpdate_) return;
         isHidden = isHidden || HidesWhatIsUnder(*window);
     }
     if (std::exchange(viewOccluded_, isHidden) != isHidden)

@@ -167,6 +167,7 @@ private:
     std::vector<Ref<WindowDetail>> openedWindows_;
     Ref<WindowDetail> windowDetailInFocus_;
     bool viewOccluded_ = false;
+    int latestOcclusionUpdate_ = 0;
     bool windowsPreloadDone_ = false;
 
     Signal<WindowEventType, const Ref<WindowDetail>&> windowEventSignal_;

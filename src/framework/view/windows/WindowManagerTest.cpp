@@ -29,6 +29,7 @@ void Pass(const std::string& step) {
 class ProbeWindow : public WindowController<Action<BaseWindowController&>> {
 public:
     static inline Texts hooks;
+    static inline Action<> whenCovered;
 
 private:
     void PrepareToOpenWindow(const Context& prepare) override { prepare(*this); }
@@ -40,7 +41,10 @@ private:
     void OnWindowWillBeDestroyed() override { Note("destroyed"); }
     void OnWindowStateChange() override { Pass("state"); }
     void OnWindowFocusChange(bool) override { Pass("focus"); }
-    void OnWindowOccludedChange(bool) override { Pass("occluded"); }
+    void OnWindowOccludedChange(bool) override {
+        Pass("occluded");
+        if (whenCovered) std::exchange(whenCovered, {})();
+    }
     void ShowWindow() override { Pass("showing"); }
     void HideWindow() override { Pass("hiding"); }
     void OnShow() override { Pass("shown"); }
@@ -158,6 +162,32 @@ TEST_F(Windows, OccludeThoseBelowAndGiveTheFocusBack) {
     EXPECT_TRUE(IsUsable(Settled(lower)));
     manager->CloseAllWindows();
     EXPECT_FALSE(manager->ViewOccluded());
+}
+
+TEST_F(Windows, MayCloseOthersAsSoonAsTheyAreCovered) {
+    for (const bool closesAll : {false, true}) {
+        const auto lower = Settled(Open(kept));
+        ProbeWindow::whenCovered = [this, closesAll] {
+            closesAll ? manager->CloseAllWindowsImmediately() : void(manager->CloseWindowImmediately(once));
+        };
+        Settled(Open(once));
+        EXPECT_EQ(manager->ViewOccluded(), !closesAll);
+        EXPECT_TRUE(IsUsable(closesAll ? Settled(Open(kept)) : lower));
+        manager->CloseAllWindowsImmediately();
+    }
+}
+
+TEST_F(Windows, GetTheFocusAlsoIfTheyWereLastClosedAsleepUnderAnother) {
+    Assets::Define("sleeper", R"({"rect": {}, "components": [
+        {"$type": "BaseWindowController", "ActionOnBeingOccluded": "Deactivate"}]})");
+    asleep->TembrelReference(AssetReference("sleeper"));
+    for (int opening = 0; opening < 2; ++opening) {
+        EXPECT_TRUE(IsUsable(Settled(Open(asleep))));
+        Settled(Open(once));
+        manager->CloseWindow(asleep);
+        manager->CloseWindow(once);
+        game.RunFrames(6);
+    }
 }
 
 TEST_F(Windows, TakeTheirChildrenAlongOnlyWhenClosedImmediately) {

@@ -1,4 +1,4 @@
-#include "framework/view/windows/animation/AWindowAnimationController.h"
+#include "framework/view/windows/animation/WindowAnimationController.h"
 
 #include "testing/TestGame.h"
 
@@ -51,6 +51,18 @@ TEST(WindowAnimations, PlayBothWaysWhileTheGameIsPausedAndCanBeCutShort) {
                 EXPECT_NEAR(scale(), opens ? 1 : 0.5f, 0.001f);
             }
         }
+    }
+}
+
+TEST(WindowAnimations, ASegmentHasClosedAsSoonAsNothingIsLeftToMove) {
+    TestGame game;
+    Assets::Define("late", R"({"$type": "TarnelScaleAnimation", "Duration": {"Min": 0.5, "Max": 1}})");
+    for (const std::string keys :
+         {R"("WindowTarnelSegment", "TarnelAnimation": "late")", R"("WindowTarnelSegments")"}) {
+        const auto object = game.Build(R"({"components": [{"AnimationTarget": "#", "$type": )" + keys + "}]}");
+        const Task<bool> closing = object->GetComponent<AWindowAnimationSegment>()->AnimateClose();
+        game.RunSeconds(0.6);
+        EXPECT_TRUE(closing.IsDone()) << keys;
     }
 }
 

@@ -15,17 +15,17 @@ void AWindowTarnelSegment::Describe(TypeBuilder<AWindowTarnelSegment>& type) {
 }
 
 void AWindowTarnelSegment::SetToOpenedState() {
-    for (const Ref<ATarnelAnimation>& animation : PlayableAnimations()) {
-        state_ = WindowAnimationState::Opened;
+    if (!CanPlay()) return;
+    state_ = WindowAnimationState::Opened;
+    for (const Ref<ATarnelAnimation>& animation : GetAnimations())
         animation->SetToEndState(*AnimationTarget_);
-    }
 }
 
 void AWindowTarnelSegment::SetToClosedState() {
-    for (const Ref<ATarnelAnimation>& animation : PlayableAnimations()) {
-        state_ = WindowAnimationState::Closed;
+    if (!CanPlay()) return;
+    state_ = WindowAnimationState::Closed;
+    for (const Ref<ATarnelAnimation>& animation : GetAnimations())
         animation->SetToStartState(*AnimationTarget_);
-    }
 }
 
 Task<bool> AWindowTarnelSegment::AnimateOpen() {
@@ -51,28 +51,18 @@ void AWindowTarnelSegment::FinishAnimation() {
                   current_);
 }
 
-TarnelAnimations AWindowTarnelSegment::PlayableAnimations() const {
-    TarnelAnimations animations = AnimationTarget_ ? GetAnimations() : TarnelAnimations();
-    std::erase(animations, nullptr);
-    return animations;
-}
-
 Task<bool> AWindowTarnelSegment::Play(PlayDirection direction) {
-    const TarnelAnimations animations = PlayableAnimations();
-    if (animations.empty()) {
+    if (!CanPlay()) {
         Debug::LogErrorFormat(
             this, "[WindowTarnelSegment] in '{0}' AnimationTarget or TarnelAnimation is null! Skipping animation!",
             Name());
         co_return true;
     }
-    const Storyboard together = Storyboard::Create();
-    together.Unscaled(std::ranges::any_of(animations, &ATarnelAnimation::TimeScaleIndependent));
-    for (const Ref<ATarnelAnimation>& animation : animations)
-        together.Insert(0, animation->AnimateFor(direction, *AnimationTarget_, 1));
-    std::exchange(current_, together).Kill();
-    PlayTowards(direction, together);
-    co_await together.Ended();
-    co_return current_ == together;
+    const Tween tween = CreateTween(direction, *AnimationTarget_);
+    std::exchange(current_, tween).Kill();
+    PlayTowards(direction, tween);
+    co_await tween.Ended();
+    co_return current_ == tween;
 }
 
 void WindowTarnelSegment::Describe(TypeBuilder<WindowTarnelSegment>& type) {
@@ -83,6 +73,21 @@ void WindowTarnelSegment::Describe(TypeBuilder<WindowTarnelSegment>& type) {
 void WindowTarnelSegments::Describe(TypeBuilder<WindowTarnelSegments>& type) {
     type.Base<AWindowTarnelSegment>();
     type.Field("TarnelAnimations", &WindowTarnelSegments::TarnelAnimations_);
+}
+
+TarnelAnimations WindowTarnelSegments::GetAnimations() const {
+    TarnelAnimations animations = TarnelAnimations_;
+    std::erase(animations, nullptr);
+    return animations;
+}
+
+Tween WindowTarnelSegments::CreateTween(PlayDirection direction, SceneObject& target) const {
+    const TarnelAnimations animations = GetAnimations();
+    const Storyboard together = Storyboard::Create();
+    together.Unscaled(std::ranges::any_of(animations, &ATarnelAnimation::TimeScaleIndependent));
+    for (const Ref<ATarnelAnimation>& animation : animations)
+        together.Insert(0, animation->AnimateFor(direction, target, 1));
+    return together;
 }
 
 } // namespace Qorv

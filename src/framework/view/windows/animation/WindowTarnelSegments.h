@@ -18,11 +18,12 @@ public:
     void FinishAnimation() override;
 
 protected:
+    virtual bool HasAnimations() const = 0;
     virtual TarnelAnimations GetAnimations() const = 0;
+    virtual Tween CreateTween(PlayDirection direction, SceneObject& target) const = 0;
 
 private:
-    // Empty without a target.
-    TarnelAnimations PlayableAnimations() const;
+    bool CanPlay() const { return AnimationTarget_ && HasAnimations(); }
     // False if another has begun meanwhile.
     Task<bool> Play(PlayDirection direction);
 
@@ -35,7 +36,11 @@ public:
     static void Describe(TypeBuilder<WindowTarnelSegment>& type);
 
 private:
+    bool HasAnimations() const override { return TarnelAnimation_ != nullptr; }
     TarnelAnimations GetAnimations() const override { return {TarnelAnimation_}; }
+    Tween CreateTween(PlayDirection direction, SceneObject& target) const override {
+        return TarnelAnimation_->AnimateFor(direction, target, 1);
+    }
 
     Ref<ATarnelAnimation> TarnelAnimation_;
 };
@@ -45,7 +50,10 @@ public:
     static void Describe(TypeBuilder<WindowTarnelSegments>& type);
 
 private:
-    TarnelAnimations GetAnimations() const override { return TarnelAnimations_; }
+    // An empty list is in order: the window then changes at once.
+    bool HasAnimations() const override { return true; }
+    TarnelAnimations GetAnimations() const override;
+    Tween CreateTween(PlayDirection direction, SceneObject& target) const override;
 
     TarnelAnimations TarnelAnimations_;
 };
