@@ -204,7 +204,7 @@ template <class T> void AGame::OnServiceWeak(const Action<Ref<T>>& callback) {
 }
 
 template <class T> void AGame::CancelOnServiceWeak(const Action<Ref<T>>& callback) {
-    if (Current() && !IsServiceRegistered<T>()) Current()->waits_.WeakEventOf<T>().Unregister(callback);
+    if (Current()) Current()->waits_.WeakEventOf<T>().Unregister(callback);
 }
 
 template <class T> void AGame::AddOnServiceCallback(const Action<Ref<T>>& callback) {

@@ -93,6 +93,9 @@ TEST(ServiceWaits, EachFormFiresOnceAndInItsTurn) {
     AGame::OnServiceWeak<IBank>(Bind<&Customer::Note<'e'>>(customer));
     AGame::OnServiceWeak<IBank>(Bind<&Customer::Note<'x'>>(customer));
     AGame::CancelOnServiceWeak<IBank>(Bind<&Customer::Note<'x'>>(customer));
+    AGame::OnServiceWeak<IBank>(Bind<&Customer::Note<'y'>>(customer));
+    AGame::WhenService<IBank>()->Then(
+        [=](Ref<IBank>) { AGame::CancelOnServiceWeak<IBank>(Bind<&Customer::Note<'y'>>(customer)); });
     AGame::WhenServiceWeak<IBank>()->Then(Bind<&Customer::Note<'w'>>(customer));
     AGame::AddOnServiceCallback<IBank>(Bind<&Customer::Note<'p'>>(customer));
     AGame::OnServices<IBank, Vault>(Bind<&Customer::NoteBoth>(customer));

@@ -75,7 +75,7 @@ TEST(Generators, ARollTablePicksAvailableRecordsByFrequency) {
 
 TEST(Generators, ATableWithoutRecordsGivesNothing) {
     TestGame game;
-    Define("test/bare", "RollTableDefinition", "");
+    Define("test/bare", "RollTableDefinition", "", R"("UseAdaptiveWeights": true,)");
     Define("test/rolls", "BundleDefinition",
            Record(R"("$type": "RollTableRewardPreset", "Generator": "test/bare", "Amount": 3)"));
     EXPECT_EQ(PrintReward(Load("test/bare")->GenerateReward()), "-");

@@ -39,7 +39,9 @@ bool RollTableDefinition::TryGenerateReward(Simplify simplify, const GeneratorCo
 
 bool RollTableDefinition::TryGenerateRewards(int count, Simplify simplify, const GeneratorContext& context,
                                              RewardList& rewards) {
-    if (!UseAdaptiveWeights_) return ARewardGenerator::TryGenerateRewards(count, simplify, context, rewards);
+    // Without records there is nothing to weigh.
+    if (!UseAdaptiveWeights_ || Records_.empty())
+        return ARewardGenerator::TryGenerateRewards(count, simplify, context, rewards);
 
     rewards.clear();
     const auto picks = RandomHelper::RandomAdaptiveWeightedSampling(Frequencies(), count, SkewnessCoefficient_);
