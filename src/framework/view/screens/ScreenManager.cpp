@@ -252,7 +252,10 @@ void ScreenManager::OnWindowEvent(WindowEventType eventType, const Ref<WindowDet
 
 void ScreenManager::OnViewOcclusionChange(bool occluded) {
     if (std::exchange(isOccluded_, occluded) == occluded || IsChanging()) return;
-    if (const Ref<BaseScreenController> screen = ActiveSceneController()) screen->SetOccluded(occluded);
+    const Ref<BaseScreenController> screen = ActiveSceneController();
+    if (screen) screen->SetOccluded(occluded);
+    // What this has hidden or shown may have closed the window that covers the screen, or opened one.
+    if (screen) screen->SetOccluded(isOccluded_);
 }
 
 void ScreenManager::OnFrame() {

@@ -30,6 +30,8 @@ std::string heard;
 std::string faultyStep;
 // What the next screen does once it is ready.
 Action<> whenReady;
+// What the next screen does that is hidden.
+Action<> whenHidden;
 
 class ProbeScreen : public BaseScreenController {
     void Note(const std::string& what) {
@@ -53,6 +55,9 @@ class ProbeScreen : public BaseScreenController {
     void OnScreenWillDestroy() override { Note("doomed"); }
     void OnScreenFocusChange(bool hasFocus) override { Note(hasFocus ? "focus" : "blur"); }
     void HandleBackKeyPress() override { Note("back"); }
+    void HideScreen() override {
+        if (whenHidden) std::exchange(whenHidden, {})();
+    }
     void HandleGameEvent(std::string_view eventID, const Any&, bool&) override {
         if (eventID == "ping") Note("ping");
     }
@@ -224,6 +229,18 @@ TEST_F(Screens, AWindowThatOpensBeforeTheFirstScreenGetsTheBackKey) {
     game.RunFrames(5);
     PressBack();
     EXPECT_TRUE(windows->OpenedWindows().empty());
+}
+
+TEST_F(Screens, AScreenComesBackIfItsOwnHidingClosesTheWindowOverIt) {
+    Assets::Define("scenes/shy",
+                   R"({"objects": [{"components": [{"$type": "ProbeScreen", "OcclusionMode": "Hide"}]}]})");
+    Start();
+    Change(New<LegacyRuntimeScreenDefinition>("shy", "shy", ScreenPreloadType::UnloadOnExit));
+    whenHidden = [this] { windows->CloseAllWindowsImmediately(); };
+    OpenWindow();
+    game.RunFrames(5);
+    EXPECT_FALSE(whenHidden);
+    EXPECT_TRUE(screens->ActiveSceneController()->IsVisible());
 }
 
 TEST_F(Screens, BadRequestsAreRefused) {
