@@ -60,9 +60,12 @@ void AInventoryManager::RegisterModule(const Ref<IInventoryModule>& module) {
 // The cloud settles each variable by itself. So the saved counter can be that of a device which has seen fewer items,
 // and would hand out their IDs a second time.
 void AInventoryManager::PassOverIDsOf(const ItemList& items) {
+    // An ID beyond this comes from a damaged entry, and would leave none for the items to come.
+    constexpr int highestSoundID = std::numeric_limits<int>::max() / 2;
     int lastID = UniqueIDProviderVariable_->GetValue();
     for (const Ref<IItemInstance>& item : items)
-        if (const auto saved = item.As<AItemInstance<>>(); saved && saved->HasUniqueID())
+        if (const auto saved = item.As<AItemInstance<>>();
+            saved && saved->HasUniqueID() && saved->UniqueID() <= highestSoundID)
             lastID = std::max(lastID, saved->UniqueID());
     if (lastID > UniqueIDProviderVariable_->GetValue())
         UniqueIDProviderVariable_->SetValue(lastID, DirtyFlag::OnEndOfFrame);

@@ -94,10 +94,12 @@ TEST(AInventoryManager, FindsAModuleByTheVeryIDAndForgetsADestroyedOne) {
     EXPECT_THAT(game.Manager()->Modules(), ElementsAre(game.Items()));
 }
 
-TEST(AInventoryManager, ACounterFromAnotherDeviceHandsOutNoIDTwice) {
-    TestInventory game(
-        {{"lastItemID", "5"}, {"testStacks", R"({"ItmsDat": {"Items": [{"Id": 40, "ItmDef": "ore"}]}})"}});
-    EXPECT_EQ(game.Give("axe")->UniqueID(), 41);
+TEST(AInventoryManager, PassesOverSavedIDsExceptDamagedOnes) {
+    for (const auto& [savedID, nextID] : {std::pair(std::numeric_limits<int>::max(), 6), {40, 41}}) {
+        const std::string stacks = Format(R"({{"ItmsDat": {{"Items": [{{"Id": {0}, "ItmDef": "ore"}}]}}}})", savedID);
+        TestInventory game({{"lastItemID", "5"}, {"testStacks", stacks}});
+        EXPECT_EQ(game.Give("axe")->UniqueID(), nextID);
+    }
 }
 
 TEST(AInventoryManager, ThatComesLatePicksUpModulesAndItemsThatWaitedForIt) {
