@@ -19,6 +19,7 @@ void LuckyWheelBounceBarStartAnimation::Describe(TypeBuilder<LuckyWheelBounceBar
 
 void LuckyWheelBounceBarStartAnimation::PopulateSequenceDynamic(const Storyboard& sequence) {
     auto& bar = static_cast<LuckyWheelBounceBarAnimationPreset&>(Parent()->AnimationPreset());
+    bar.FaceForwards();
     if (RandomInitialPosition_) bar.CurrentRotation(Random::Range(bar.MinRotation(), bar.MaxRotation()));
     sequence.Append(ChangeSpeed(TargetSpeed_, StartDuration_));
 }

@@ -25,6 +25,8 @@ public:
 
     void Initialize(LuckyWheelController& controller) override;
     void Update(float deltaTime) override;
+    // Forgets that the pointer was on its way back when it last stopped.
+    void FaceForwards() { direction_ = 1; }
 
     float MinRotation() const { return -MaxRotation(); }
     float MaxRotation() const;

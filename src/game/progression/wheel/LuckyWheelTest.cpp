@@ -56,6 +56,24 @@ TEST(LuckyWheel, TheBarsPointerTurnsBackAtTheEndsAlsoWhileItSlows) {
     EXPECT_NEAR(game.stops[0]->GetTransform().Position().x, game.PointerX(), 62);
 }
 
+TEST(LuckyWheel, TheBarsPointerStartsTheSameWayEachTime) {
+    PausedWheel game(R"({"base": "ui/after-level/bounce-bar"})");
+    const auto firstSteps = [&] {
+        game.Preset().PlayStart();
+        const float start = game.PointerX();
+        game.RunFrames(5);
+        return game.PointerX() - start;
+    };
+    EXPECT_LT(firstSteps(), 0);
+    game.RunSeconds(0.7);
+    const float before = game.PointerX();
+    game.RunFrames();
+    ASSERT_GT(game.PointerX(), before) << "It is on its way back.";
+    game.Preset().PlayStop();
+    game.RunSeconds(0.5);
+    EXPECT_LT(firstSteps(), 0);
+}
+
 TEST(LuckyWheel, AStopThatIsCutShortIsReportedOnce) {
     PausedWheel game(R"({"base": "ui/after-level/bounce-bar"})");
     game.RunFrames();

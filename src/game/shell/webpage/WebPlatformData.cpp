@@ -4,8 +4,8 @@
 
 namespace Entities {
 
-REGISTER_TYPE(SpellSyncCondition);
-REGISTER_TYPE(SpellSyncPlatformCondition);
+REGISTER_TYPE_AS("SpellSyncCondition", SpellSyncCondition);
+REGISTER_TYPE_AS("SpellSyncPlatformCondition", SpellSyncPlatformCondition);
 REGISTER_TYPE(SpellSyncLanguageToLocale);
 
 void SpellSyncPlatformCondition::Describe(TypeBuilder<SpellSyncPlatformCondition>& type) {
