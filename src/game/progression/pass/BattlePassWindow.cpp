@@ -113,7 +113,9 @@ void BattlePassWindow::OnDisplayedPassChanged(Ref<SeasonModuleID> passID) {
 }
 
 void BattlePassWindow::OnSeasonStateChanged(Ref<SeasonInstance>, SeasonState state) {
-    if (state == SeasonState::Ended) CloseWindow();
+    if (state != SeasonState::Ended) return;
+    // A window that is still opening refuses to close with an animation.
+    State() == WindowState::Opening ? CloseWindowImmediately() : CloseWindow();
 }
 
 void BattlePassWindow::ClaimAll() {

@@ -169,6 +169,16 @@ TEST_F(PassViews, ASkipTakesItsPriceAndNothingIsSoldOnceTheSeasonHasEnded) {
     EXPECT_FALSE(game.Find("PassUnlockWindow") || game.Find("PassWindow"));
 }
 
+TEST_F(PassViews, ASeasonThatEndsAsItsWindowOpensClosesIt) {
+    Start();
+    game.Tap("PassStrip");
+    game.RunFrames(2);
+    ASSERT_TRUE(game.Find("PassWindow"));
+    SetClock(28);
+    game.RunSeconds(1);
+    EXPECT_FALSE(game.Find("PassWindow"));
+}
+
 TEST_F(PassViews, TheSkipWindowSaysWhyItCannotOpen) {
     Start();
     Pass()->AddProgressPoints(Pass()->Template()->TotalTrackRequiredPoints());
