@@ -1,5 +1,6 @@
 #include "framework/purchasing/IAPManager.h"
 
+#include "engine/objects/TellEach.h"
 #include "engine/reflection/Describe.h"
 #include "framework/online/core/OrmunGameServicesManager.h"
 #include "framework/purchasing/APurchaseListener.h"
@@ -228,14 +229,14 @@ bool IAPManager::CheckInitialized(std::string_view operation) {
 bool IAPManager::InitiatePurchase(const std::string& productID) {
     if (!CheckCanPurchase(productID)) return false;
     currentPurchaseID_ = productID;
-    onInitiatingPurchase_.Invoke(productID);
+    TellEach(onInitiatingPurchase_, productID);
     Log(Format("Initiating purchase for '{0}'", productID));
     controller_->InitiatePurchase(productID);
 
     const std::vector<Ref<APurchaseListener>> listeners = ListenersOf(productID);
     for (const Ref<APurchaseListener>& listener : listeners) {
         LogListening(*listener, productID);
-        listener->OnPurchaseInitiated(productID);
+        Logger::Guard([&] { listener->OnPurchaseInitiated(productID); });
     }
     Log(Format("Found an invoked {0} purchase listeners for '{1}'", listeners.size(), productID));
     onStateChange_.Dispatch();
@@ -283,9 +284,7 @@ PurchaseProcessingResult IAPManager::ProcessPurchase(const Ref<StoreProduct>& pr
     // The store's answer depends on the delivery alone. If one who only hears of it could throw here, the store would
     // deliver an awarded product again and again.
     const Delivery delivery = Deliver(product);
-    Logger::Guard([&] {
-        EndPurchase(product, /*purchased=*/true, delivery == Delivery::Consumed, PurchaseFailureReason::Unknown);
-    });
+    EndPurchase(product, /*purchased=*/true, delivery == Delivery::Consumed, PurchaseFailureReason::Unknown);
     if (delivery == Delivery::NobodyListens)
         LogError(Format("Purchase not correctly processed for product \"{0}\"", product->ID));
     if (delivery != Delivery::Consumed) {
@@ -295,7 +294,7 @@ PurchaseProcessingResult IAPManager::ProcessPurchase(const Ref<StoreProduct>& pr
     }
 
     Log(Format("Product '{0}' was awarded", product->ID));
-    Logger::Guard([&] { onPurchaseClaimed_.Invoke(product); });
+    TellEach(onPurchaseClaimed_, product);
     std::erase(pendingProducts_, product);
     return PurchaseProcessingResult::Complete;
 }
@@ -318,7 +317,7 @@ void IAPManager::OnPurchaseFailed(const Ref<StoreProduct>& product, PurchaseFail
     LogFailure(*product, reason, message);
     const std::vector<Ref<APurchaseListener>> listeners = ListenersOf(product->ID);
     for (const Ref<APurchaseListener>& listener : listeners)
-        listener->OnPurchaseFailed(product, reason);
+        Logger::Guard([&] { listener->OnPurchaseFailed(product, reason); });
     EndPurchase(product, /*purchased=*/false, /*consumed=*/false, reason);
     if (!listeners.empty()) return;
     LogError(Format("Failed Purchase not correctly processed for product \"{0}\". "
@@ -336,11 +335,13 @@ void IAPManager::LogFailure(const StoreProduct& product, PurchaseFailureReason r
     LogWarning(Format("OnPurchaseFailed for '{0}' Reason:{1}\n{2}", product.ID, reason, TransactionOf(product)));
 }
 
+// Whoever hears of a purchase has a part in it: the history, the offer that was sold, the buttons that wait for its
+// end. So the mistake of one must not keep it from the others.
 void IAPManager::EndPurchase(const Ref<StoreProduct>& product, bool purchased, bool consumed,
                              PurchaseFailureReason reason) {
     if (currentPurchaseID_ == product->ID) currentPurchaseID_.reset();
-    onPurchaseResult_.Invoke(product, purchased, consumed, reason);
-    onStateChange_.Dispatch();
+    TellEach(onPurchaseResult_, product, purchased, consumed, reason);
+    Logger::Guard([&] { onStateChange_.Dispatch(); });
 }
 
 int IAPManager::TryToApplyPendingPurchases() {

@@ -75,18 +75,23 @@ REGISTER_SUBTYPE(PassiveStore, ABaseService);
 
 class NotingPurchaseListener : public APurchaseListener {
 public:
-    void OnPurchaseInitiated(const std::string&) override { heard.push_back(Name() + " expects"); }
+    void OnPurchaseInitiated(const std::string&) override { Note("expects"); }
     PurchaseProcessingResult ProcessPurchase(const Ref<StoreProduct>& product) override {
-        heard.push_back(Name() + " gets " + product->ID);
-        if (throws) throw InvalidOperationException(Name() + " is broken");
+        Note("gets " + product->ID);
         return answer;
     }
-    void OnPurchaseFailed(const Ref<StoreProduct>&, Reason) override { heard.push_back(Name() + " gives up"); }
+    void OnPurchaseFailed(const Ref<StoreProduct>&, Reason) override { Note("gives up"); }
     bool IsListeningToId(const std::string& id) const override { return listens && id != "unheard"; }
 
     PurchaseProcessingResult answer = Complete;
     bool listens = true;
     bool throws = false;
+
+private:
+    void Note(const std::string& what) const {
+        heard.push_back(Name() + " " + what);
+        if (throws) throw InvalidOperationException(Name() + " is broken");
+    }
 };
 REGISTER_TYPE(NotingPurchaseListener);
 
@@ -217,17 +222,25 @@ TEST_F(IAPManagerTest, AListenersMistakeNeitherRepeatsAPurchaseNorBlocksTheNext)
     Start();
     first->throws = true;
     second->answer = Pending;
-    manager->InitiatePurchase("gems");
+    EXPECT_TRUE(manager->InitiatePurchase("gems"));
     EXPECT_EQ(manager->ProcessPurchase(gems), Pending);
     EXPECT_TRUE(manager->InitiatePurchase("pass"));
 
     second->answer = Complete;
     manager->OnPurchaseResultEvent().Add([](auto&&...) { throw InvalidOperationException("The result is misread"); });
+    manager->OnPurchaseResultEvent().Add([](auto&&...) { heard.push_back("the next hears the result"); });
     manager->OnPurchaseClaimedEvent().Add([](auto&&...) { throw InvalidOperationException("The claim is misread"); });
+    manager->OnPurchaseClaimedEvent().Add([](auto&&...) { heard.push_back("the next hears the claim"); });
+    heard.clear();
     EXPECT_EQ(manager->ProcessPurchase(pass), Complete);
+    EXPECT_THAT(TakeHeard(), ElementsAre("A gets pass", "B gets pass", "result True True Unknown",
+                                         "the next hears the result", "change", "claimed", "the next hears the claim"));
+
+    manager->InitiatePurchase("gems");
+    manager->OnPurchaseFailed(gems, Reason::UserCancelled, "");
     EXPECT_FALSE(manager->PurchaseInProgress());
-    EXPECT_THAT(game.TakeErrors(), ElementsAre(HasSubstr("A is broken"), HasSubstr("A is broken"),
-                                               HasSubstr("result is misread"), HasSubstr("claim is misread")));
+    EXPECT_THAT(game.TakeErrors(), testing::IsSupersetOf({HasSubstr("A is broken"), HasSubstr("result is misread"),
+                                                          HasSubstr("claim is misread")}));
 }
 
 TEST_F(IAPManagerTest, ARefusedRequestNeverReachesTheStore) {

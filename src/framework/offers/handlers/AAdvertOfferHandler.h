@@ -89,7 +89,8 @@ protected:
         if (!CountVideo(*purchase.OfferDefinition)) return this->InvokeStateChanged();
 
         const auto onClaimed = [purchase](Self& self, const Ref<PurchaseContext>& claimed) {
-            if (claimed && !claimed->HasFailed()) self.Complete(purchase);
+            // Whoever throws as it hears of the purchase must not keep the handler busy.
+            if (claimed && !claimed->HasFailed()) Logger::Guard([&] { self.Complete(purchase); }, &self);
             // A claim that answers late must not end a purchase that has begun since.
             const Ref<PurchaseContext>& held = self.currentOffer_.Context;
             if (!held || held == purchase.Context) self.CleanupPurchase();

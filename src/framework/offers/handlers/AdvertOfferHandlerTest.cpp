@@ -151,6 +151,16 @@ TEST(AdvertOfferHandler, AClaimThatAnswersLateCompletesItsOwnPurchaseOnly) {
     EXPECT_EQ(shop.Gems(), 6);
 }
 
+TEST(AdvertOfferHandler, AListenersMistakeEndsThePurchaseAllTheSame) {
+    VideoShop shop;
+    shop.handler->OfferPurchased().AddListener(
+        [](auto&&...) { throw InvalidOperationException("The sale is misread"); });
+    shop.Buy(shop.ForVideos(1));
+    shop.video->Complete("shop");
+    EXPECT_EQ(shop.Buy(shop.ForVideos(1), "menu"), "Pending");
+    EXPECT_THAT(shop.TakeErrors(), ElementsAre(HasSubstr("sale is misread")));
+}
+
 TEST(AdvertOfferHandler, SeveralVideosAreCountedAcrossARestart) {
     const auto stored = [] {
         const auto counts = OfferGlobalData::Instance()->OfferAdWatchedCache().As<OfferAdWatchedPravelVariable>();
