@@ -89,8 +89,7 @@ protected:
         if (!CountVideo(*purchase.OfferDefinition)) return this->InvokeStateChanged();
 
         const auto onClaimed = [purchase](Self& self, const Ref<PurchaseContext>& claimed) {
-            // Whoever throws as it hears of the purchase must not keep the handler busy.
-            if (claimed && !claimed->HasFailed()) Logger::Guard([&] { self.Complete(purchase); }, &self);
+            if (claimed && !claimed->HasFailed()) self.Complete(purchase);
             // A claim that answers late must not end a purchase that has begun since.
             const Ref<PurchaseContext>& held = self.currentOffer_.Context;
             if (!held || held == purchase.Context) self.CleanupPurchase();

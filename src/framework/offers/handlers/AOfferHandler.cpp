@@ -43,4 +43,8 @@ void AOfferHandler<>::SpendPrices(const Ref<ICurrencyAmount>& price, const Prici
     }
 }
 
+void AOfferHandler<>::InvokeOfferPurchased(const Ref<IBaseOffer>& offer, const Ref<PurchaseContext>& context) {
+    Logger::Guard([&] { offerPurchased_.Dispatch(offer, context); }, this);
+}
+
 } // namespace Qorv

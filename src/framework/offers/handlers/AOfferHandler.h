@@ -44,9 +44,8 @@ protected:
     void SpendPrices(const Ref<ICurrencyAmount>& price, const PricingData::Amounts& prices) const;
 
     void InvokeStateChanged() { stateChanged_.Dispatch(); }
-    void InvokeOfferPurchased(const Ref<IBaseOffer>& offer, const Ref<PurchaseContext>& context) {
-        offerPurchased_.Dispatch(offer, context);
-    }
+    // By now the purchase is paid and granted. A listener's mistake is logged, and must not leave it unfinished.
+    void InvokeOfferPurchased(const Ref<IBaseOffer>& offer, const Ref<PurchaseContext>& context);
 
 private:
     Signal<> stateChanged_;

@@ -64,13 +64,13 @@ private:
     }
 
     void OnPurchaseClaimed(Ref<StoreProduct> product) {
-        // The purchase ends before anybody hears of it: a listener's mistake must not block the product.
-        const OfferData open = FindOngoingPurchase(product->ID);
-        ongoingPurchases_.erase(product->ID);
-        if (open.Context)
+        if (const OfferData open = FindOngoingPurchase(product->ID); open.Context) {
             Announce(open, product);
-        else if (Ref<IBaseOffer> offer; TryGetOfferByProductID(product->ID, offer)) // Restored, or from an earlier run.
+            ongoingPurchases_.erase(product->ID);
+        } else if (Ref<IBaseOffer> offer; TryGetOfferByProductID(product->ID, offer)) {
+            // Restored, or from an earlier run.
             Announce({offer, New<PurchaseContext>()}, product);
+        }
         this->InvokeStateChanged();
     }
 
