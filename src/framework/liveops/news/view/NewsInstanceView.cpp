@@ -55,6 +55,7 @@ void NewsInstanceView::OnVideoStarted() {
 
 void NewsInstanceView::ShowComponents(const Ref<NewsInstance>& newsInstance) {
     for (const Ref<ANewsComponentDisplay>& display : Displays_) {
+        if (!display) continue;
         const auto found = std::ranges::find_if(
             newsInstance->Components(), [&](const auto& component) { return display->CanDisplayComponent(component); });
         const bool isFound = found != newsInstance->Components().end();
