@@ -2,6 +2,7 @@
 #include "framework/ads/inscene/AdInMoManagerLoader.h"
 #include "framework/ads/inscene/AdinmoControls.h"
 #include "standins/Journal.h"
+#include "standins/posters/PosterNetworkStandIn.h"
 #include "testing/BootedGame.h"
 
 #include <gmock/gmock.h>
@@ -39,6 +40,23 @@ TEST(Posters, TheNetworkHearsOfEveryPurchaseAndWhetherItAskedForIt) {
     EXPECT_THAT(told, testing::ElementsAre("UserCancelled asked", "Purchased"));
     // The player has refused personalised adverts.
     EXPECT_THAT(Journal("offer-wall"), testing::IsEmpty());
+}
+
+TEST(Posters, AnAudioAdvertShowsOnTheNewestVisualAlsoOnceTheOldOneIsGone) {
+    BootedGame game;
+    const auto buildVisual = [&] {
+        return game.Build(R"({"name": "Speaker", "components": [{"$type": "AdInMoAudioAdVisual",
+            "ToggleWhilePlaying": "#."}, {"$type": "ToggleStagel", "OnStagel": "#Note"}], "children": [{"name": "Note"}]})");
+    };
+    const Ref<SceneObject> old = buildVisual();
+    buildVisual();
+    Destroy(old);
+    EXPECT_FALSE(game.Find("Speaker/Note"));
+    DebugCommands::Parse("poster:audio")();
+    game.RunSeconds(PosterNetworkStandIn::AudioAdSeconds - 0.5);
+    EXPECT_TRUE(game.Find("Speaker/Note"));
+    game.RunSeconds(1);
+    EXPECT_FALSE(game.Find("Speaker/Note"));
 }
 
 } // namespace

@@ -22,11 +22,4 @@ void AdInMoAudioAdVisual::OnCreate() {
     network->OnAudioAdFinished = Bind<&AdInMoAudioAdVisual::ShowPlaying<false>>(this);
 }
 
-void AdInMoAudioAdVisual::OnDestroy() {
-    const auto network = AGame::Service<IInSceneNetwork>();
-    if (!network) return;
-    network->OnAudioAdStarted = nullptr;
-    network->OnAudioAdFinished = nullptr;
-}
-
 } // namespace Qorv

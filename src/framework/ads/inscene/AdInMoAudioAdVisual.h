@@ -1,5 +1,6 @@
 #pragma once
-// Allows the in-scene network's audio adverts, and switches a visual on while one plays.
+// Allows the in-scene network's audio adverts, and switches a visual on while one plays. Of several such
+// components, the newest does.
 
 #include "framework/ui/state/AToggleableBehaviour.h"
 
@@ -11,7 +12,6 @@ public:
 
 protected:
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     template <bool isPlaying> void ShowPlaying() {

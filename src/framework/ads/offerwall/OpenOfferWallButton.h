@@ -11,6 +11,7 @@ namespace Qorv {
 
 class AToggleableBehaviour;
 
+// SetButtonActive takes a button on another object: a view hears nothing while its own object is inactive.
 enum class ActionOnOfferWallAvailabilityChanged {
     SetButtonInteractable,
     SetToggle,

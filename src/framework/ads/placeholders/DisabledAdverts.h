@@ -59,7 +59,7 @@ class IronSourceRewardedVideoAds : public Component {
 public:
     static void Describe(TypeBuilder<IronSourceRewardedVideoAds>& type);
 
-    static constexpr float ConfirmationWaitTime = 0.5f;
+    static constexpr float CONFIRMATION_WAIT_TIME = 0.5f;
 
 private:
     float InitDelay_ = 0;
