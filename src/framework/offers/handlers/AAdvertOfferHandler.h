@@ -136,9 +136,12 @@ private:
     }
 
     void OnVideoCompleted(const std::string& locationID, const Ref<IAdInfo>&) {
-        StopAwaitingCompletion();
         if (locationID.empty() || currentLocationID_.empty()) return;
-        if (locationID == currentLocationID_) return InvokeOfferPurchased();
+        if (locationID == currentLocationID_) {
+            StopAwaitingCompletion();
+            return InvokeOfferPurchased();
+        }
+        // Another place's late report must not cost the player what their own video earns.
         Debug::LogErrorFormat("Advert location IDs dont match! current {0}, received: {1}", currentLocationID_,
                               locationID);
         this->InvokeStateChanged();

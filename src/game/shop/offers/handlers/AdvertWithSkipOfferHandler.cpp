@@ -60,8 +60,8 @@ bool AdvertWithSkipOfferHandler::TryToSkip(const Ref<PurchaseContext>& context) 
         return false;
     }
     context->State(PurchaseState::Success);
-    InvokeOfferPurchased();
-    // An offer that needs further videos is still held, and no video will close to end that.
+    Logger::Guard([this] { InvokeOfferPurchased(); }, this);
+    // An offer that needs further videos, or whose claim threw, is still held, and no video will close to end that.
     if (CurrentOffer().Context == context) CleanupPurchase();
     return true;
 }

@@ -61,5 +61,25 @@ TEST(AdvertWithSkipOfferHandler, TicketsAndVideosAddUpAndNoTicketIsSpentDuringAV
     EXPECT_EQ(shop.offers->OfferPurchasedCount("chest"), 1);
 }
 
+TEST(AdvertWithSkipOfferHandler, AnotherPlacesLateVideoCostsThePlayerNothing) {
+    TestShop shop({{"gems", Offer(Videos(1), Bundle(5, "gems"))}});
+    EXPECT_EQ(shop.Buy("gems"), "Success");
+    shop.videos[0]->Complete("menu");
+    EXPECT_EQ(shop.TakeErrors().size(), 1u);
+    EXPECT_EQ(shop.Balance("gems"), 0);
+    shop.WatchVideo();
+    EXPECT_EQ(shop.Balance("gems"), 5);
+}
+
+TEST(AdvertWithSkipOfferHandler, ATicketForAClaimThatThrowsLeavesTheOtherOffersOpen) {
+    TestShop shop({{"huge", Offer(Videos(1), Bundle(2'000'000'000, "gems"), R"("DoubleFirstPurchase": true)")},
+                   {"gems", Offer(Videos(1), Bundle(5, "gems"))}});
+    shop.Balance("tickets", 2);
+    shop.Buy("huge");
+    EXPECT_EQ(shop.TakeErrors().size(), 1u);
+    shop.Buy("gems");
+    EXPECT_EQ(shop.Balance("gems"), 5);
+}
+
 } // namespace
 } // namespace Entities

@@ -1,6 +1,6 @@
 #pragma once
 // The looks of an offer or a provider, read from its visual bundle. Without a bundle the lists are empty, and the
-// texts undefined.
+// texts and the product undefined.
 
 #include "game/shop/offers/model/OfferVisualBundle.h"
 
@@ -16,7 +16,9 @@ public:
     virtual const OrmunLocalizedString& NameLocalized() const { return Looks().NameLocalized(); }
     virtual const OrmunLocalizedString& DescriptionLocalized() const { return Looks().DescriptionLocalized(); }
     const Ref<Sprite>& Icon() const { return Looks().Icon(); }
-    const ProductID& AdditionalProductID() const { return Looks().AdditionalProductID(); }
+    const ProductID& AdditionalProductID() const {
+        return VisualBundle() ? Looks().AdditionalProductID() : ProductID::UNDEFINED;
+    }
     const OfferDecorators& Decorators() const { return Looks().Decorators(); }
     const LocalizationParamPresets& LocalizationParameters() const { return Looks().LocalizationParameters(); }
 
