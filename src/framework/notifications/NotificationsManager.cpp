@@ -1,6 +1,7 @@
 #include "framework/notifications/NotificationsManager.h"
 
 #include "engine/base/Logger.h"
+#include "engine/base/Numbers.h"
 #include "engine/math/Random.h"
 #include "engine/reflection/Describe.h"
 #include "framework/notifications/presets/LocalAutoNotificationPreset.h"
@@ -81,7 +82,7 @@ void NotificationsManager::TrySchedule(const NotificationProbability& entry, std
     const double distance = entry.MinTimeFromOtherNotifications.Value().TotalSeconds();
     const auto isTooClose = [&](int chosen) { return std::abs(chosen - seconds) < distance; };
     if (std::ranges::any_of(chosenSeconds, isTooClose)) return;
-    chosenSeconds.push_back(static_cast<int>(seconds));
+    chosenSeconds.push_back(Numbers::TruncateToInt(seconds));
     ScheduleNotification(*entry.Notification, *schedule, customData);
 }
 
@@ -96,7 +97,7 @@ void NotificationsManager::ScheduleNotification(const ALocalNotificationPreset& 
                                                 const NotificationData& customData) {
     switch (schedule.Type()) {
     case ScheduleTypes::SingleAfterTime:
-        return ScheduleNotification(preset, static_cast<int>(schedule.FirstTriggerAfterTime().TotalSeconds()),
+        return ScheduleNotification(preset, Numbers::TruncateToInt(schedule.FirstTriggerAfterTime().TotalSeconds()),
                                     customData);
     case ScheduleTypes::SingleByDateTime: return ScheduleNotification(preset, schedule.FirstTrigger(), customData);
     }

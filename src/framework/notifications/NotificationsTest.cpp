@@ -6,6 +6,7 @@
 #include "framework/links/deep/IDeepLinkAction.h"
 #include "framework/notifications/NotificationsDeepLinkAdapter.h"
 #include "framework/notifications/platform/OrmunNotificationSettings.h"
+#include "framework/notifications/presets/LocalAutoNotificationPreset.h"
 #include "framework/ui/state/AMultiStateBehaviour.h"
 #include "testing/TestGame.h"
 
@@ -124,6 +125,11 @@ TEST_F(Notifications, RemindersForTheTimeAwayKeepTheirDistanceAndGoWhenThePlayer
         EXPECT_THAT(phone->PostedIDs(), IsEmpty());
         DestroyNow(&manager->GetObject());
     }
+}
+
+TEST_F(Notifications, OneForAFarDayDoesNotComeAtOnce) {
+    Start()->ScheduleNotification(*New<LocalAutoNotificationPreset>(), ScheduleSetup(TimeSpan::FromDays(40'000)), {});
+    EXPECT_GT(phone->posted.at(0).fireTime, Clock::Now());
 }
 
 TEST_F(Notifications, ATappedReminderGivesItsDataBackAsADeepLink) {

@@ -1,5 +1,6 @@
 #include "framework/analytics/sessions/SessionsCounterHandler.h"
 
+#include "engine/app/Application.h"
 #include "engine/base/Clock.h"
 #include "engine/base/NumberText.h"
 #include "engine/device/Preferences.h"
@@ -41,6 +42,12 @@ void SessionsCounterHandler::LastKnownSessionActiveTimestamp(std::int64_t second
 
 DateTime SessionsCounterHandler::LastKnownSessionActiveTime() {
     return DateTime::UnixEpoch.AddSeconds(static_cast<double>(LastKnownSessionActiveTimestamp()));
+}
+
+// The game got the focus before this object was there, and the analytics service may never arrive.
+void SessionsCounterHandler::OnCreate() {
+    AAnalyticsModule::OnCreate();
+    if (Application::HasFocus()) CheckForNewSession();
 }
 
 void SessionsCounterHandler::OnAppFocus(bool hasFocus) {

@@ -27,6 +27,7 @@ public:
     static DateTime LastKnownSessionActiveTime();
 
 protected:
+    void OnCreate() override;
     void RegisterListeners() override { CheckForNewSession(); }
     void OnAppFocus(bool hasFocus) override;
 

@@ -64,9 +64,12 @@ TEST_F(Sessions, AShortVisitDoesNotCountAndAShortAbsenceContinuesTheSession) {
 TEST_F(Sessions, AreCountedWithoutTheServiceAndWithAnUnreadableToken) {
     Preferences::SetInt("SessionsCounter", 1);
     Preferences::SetString("SessionToken", "yesterday");
+    Application::NotifyFocus(true);
     game.Add<SessionsCounterHandler>();
-    ComeBackAfter({});
+    game.RunSeconds(LongEnough);
     EXPECT_EQ(Count(), 2);
+    ComeBackAfter(TimeSpan::FromHours(1));
+    EXPECT_EQ(Count(), 3);
 }
 
 } // namespace
