@@ -282,11 +282,14 @@ Task<> AuthenticationManager::ShowNotifications() {
     }
 }
 
-// One whose window never came stays unread, and is fetched again at the next start.
+// One whose window never came stays unread, and is fetched again at the next start. So does one whose date can't be
+// read, which must not end the start-up.
 Task<> AuthenticationManager::ShowNotification(PlayerNotification notification) {
     if (!co_await OpenWindowAndWait(NotificationWindow_, notification)) co_return;
-    const auto createdAt = Parse<std::int64_t>(notification.createdAt);
-    if (createdAt > LastReadNotificationDate()) LastReadNotificationDate(createdAt);
+    Logger::Guard([&] {
+        const auto createdAt = Parse<std::int64_t>(notification.createdAt);
+        if (createdAt > LastReadNotificationDate()) LastReadNotificationDate(createdAt);
+    });
 }
 
 std::int64_t AuthenticationManager::LastReadNotificationDate() {

@@ -3,6 +3,7 @@
 #include "engine/device/CrashReport.h"
 #include "engine/device/Folders.h"
 #include "framework/data/variables/AVariable.h"
+#include "framework/online/auth/adapters/CustomIDAdapters.h"
 #include "framework/online/backend/BackendClient.h"
 #include "framework/online/core/OrmunGameServicesManager.h"
 #include "framework/persistence/storage/SavingManager.h"
@@ -179,6 +180,24 @@ TEST(AccountTest, ANotificationIsShownAtOneStartOnly) {
         }
         game.FinishLoading();
     }
+}
+
+TEST(AccountTest, ANotificationWithoutAReadableDateHoldsNothingUp) {
+    struct RefusingPlatform : EOSAuthAdapter {
+        Task<ZelResponse<>> SignIn(SignInRequest) override {
+            const PlayerNotification notice{.message = "Come back later", .createdAt = "yesterday"};
+            const AuthenticationException refusal(AuthenticationException::InvalidUserState, "No", {notice});
+            co_return ZelResponse<>::GetInvalidResponse(std::make_exception_ptr(refusal));
+        }
+    };
+    BootedGame game;
+    game.Finish(Account()->SignInPlatform(New<RefusingPlatform>(), {}));
+    const Task<> reading = Account()->ShowNotifications();
+    EXPECT_EQ(game.TextOf("AccountNoticeWindow/Message"), "Come back later");
+    game.RunSeconds(1);
+    game.Tap("AccountNoticeWindow/Ok");
+    game.Finish(reading);
+    EXPECT_EQ(game.TakeErrors().size(), 2u);
 }
 
 TEST(AccountTest, LinkingToAUserWhoHasAnotherAccountOpensTheWindowAlongside) {

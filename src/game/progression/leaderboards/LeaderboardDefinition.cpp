@@ -80,9 +80,12 @@ std::optional<DateTime> LeaderboardDefinition::ResetTime() const {
 
 Task<bool> LeaderboardDefinition::TryUpdateLeaderboardVersion() {
     if (!co_await FetchVersions()) co_return false;
-    const bool lacksTimer = IsAutoResetting() && !run_.timerHandler->IsRunning();
-    if (run_.data->Version() != Version() || lacksTimer) EnterCurrentVersion();
+    if (run_.data->Version() != Version() || LacksTimer()) EnterCurrentVersion();
     co_return true;
+}
+
+bool LeaderboardDefinition::LacksTimer() const {
+    return IsAutoResetting() && !run_.timerHandler->IsRunning();
 }
 
 Task<> LeaderboardDefinition::RefreshVersion() {
@@ -170,8 +173,21 @@ double LeaderboardDefinition::Score() const {
 void LeaderboardDefinition::AddScore(double score) {
     // A battle that is taken down with the game still reports its end, when the services may be gone.
     if (!AGame::Service<LeaderboardsManager>()) return;
+    const double gained = score - Score();
     run_.data->SetScore(score);
-    UpdateScoreOnServer().Forget();
+    if (LacksTimer())
+        CatchUpAndUpload(gained).Forget();
+    else
+        UpdateScoreOnServer().Forget();
+}
+
+// The back-end couldn't be reached when the period ended, or its clock was behind. What has just been gained belongs to
+// the new period.
+Task<> LeaderboardDefinition::CatchUpAndUpload(double gained) {
+    const std::optional<std::string> countedIn = run_.data->Version();
+    co_await SyncWithServerAndRestart();
+    if (countedIn != run_.data->Version()) run_.data->SetScore(Score() + gained);
+    co_await UpdateScoreOnServer();
 }
 
 Task<> LeaderboardDefinition::UpdateScoreOnServer() {

@@ -103,9 +103,12 @@ private:
 
     Task<bool> CatchUpAndStartUpdaters();
     Task<bool> FetchVersions();
+    // Whether the end of the period will go unnoticed, or already has.
+    bool LacksTimer() const;
     void EnterCurrentVersion();
     void OnTimerStateChange(TimerState state);
     void UpdateNotification() const;
+    Task<> CatchUpAndUpload(double gained);
     void TakePlayerEntry(const LeaderboardEntry& entry);
 
     Ref<GlobalNotificationHolder> NotificationHolder_;

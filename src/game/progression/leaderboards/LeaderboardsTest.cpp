@@ -212,6 +212,19 @@ TEST_F(Leaderboards, AMissedTurnOfTheWeekLosesNoPlaceAndCarriesNoPointsOver) {
     EXPECT_EQ(Board().Data()->LastRank(), 1);
 }
 
+TEST_F(Leaderboards, WhatIsEarnedAfterAMissedTurnOfTheWeekCountsForTheNewOne) {
+    EndBattle(10);
+    StandIns::Set("backend=fail:3");
+    Pass(7);
+    game->TakeErrors();
+    EndBattle(20);
+    EndBattle(5);
+    game->RunFrames(10);
+    EXPECT_EQ(UploadedScore(), 25);
+    EndBattle(1);
+    EXPECT_EQ(UploadedScore(), 26);
+}
+
 TEST_F(Leaderboards, ABoardThatCannotStartKeepsItsScoreAndHoldsUpNoOther) {
     EndBattle(10, 1);
     game.reset();
