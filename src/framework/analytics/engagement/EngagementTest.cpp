@@ -6,6 +6,7 @@
 #include "framework/core/services/ILoadable.h"
 #include "framework/data/json/SaveSerializer.h"
 #include "framework/data/logic/ICondition.h"
+#include "testing/BootedGame.h"
 #include "testing/TestSaves.h"
 
 #include <gtest/gtest.h>
@@ -40,6 +41,12 @@ TEST(EngagementTest, OnlyTimeInTheOpenGameCountsAndIsKept) {
     }
     TrackedGame nextSession;
     EXPECT_EQ(Engagement::Time(), 75);
+}
+
+TEST(EngagementTest, APauseIsOnTheDiskAtOnceSinceThePhoneMayEndTheGame) {
+    BootedGame game;
+    Application::NotifyPause(true);
+    EXPECT_EQ(ReadEntry("engagementStart"), "-1");
 }
 
 TEST(EngagementTest, AClockThatIsSetBackTakesNothingAway) {

@@ -68,6 +68,9 @@ void AGame::OnCreate() {
     }
     instance = this;
     if (UseDontDestroyOnLoad()) Scene::KeepAcrossLoads(GetObject());
+    // The event comes after every component's own hook, so what those change is saved too. The phone may end the game
+    // before the next frame.
+    Application::OnPause().Add(Bind<&AGame::TellPauseHandlers>(this));
     Initialize();
 }
 
@@ -91,7 +94,7 @@ Routine AGame::UpdateRoutine() {
     }
 }
 
-void AGame::OnAppPause(bool isPaused) {
+void AGame::TellPauseHandlers(bool isPaused) {
     onPauseHandlers_.ForEachGuarded([=](IApplicationPauseHandler& handler) { handler.OnApplicationPause(isPaused); });
 }
 

@@ -129,7 +129,6 @@ protected:
     void OnPlaced() override;
     void OnCreate() override;
     void OnStart() override;
-    void OnAppPause(bool isPaused) override;
     void OnAppQuit() override;
     void OnDestroy() override;
 
@@ -158,6 +157,7 @@ private:
     void RegisterHandlers(const Ref<Object>& service);
     void RemoveService(const std::type_info& key, const Ref<Object>& service);
 
+    void TellPauseHandlers(bool isPaused);
     Routine UpdateRoutine();
     void OnEndOfFrameHandleChange(IOnEndOfFrameHandler& sender, bool enabled);
 

@@ -8,7 +8,6 @@
 #include "framework/currency/view/CurrencyDisplay.h"
 #include "framework/offers/model/PurchaseContext.h"
 #include "framework/offers/skip/VideoButtonWithSkip.h"
-#include "framework/persistence/storage/SavingManager.h"
 #include "framework/rewards/claiming/ClaimResultContext.h"
 #include "framework/rewards/claiming/IGlobalRewardClaimer.h"
 #include "framework/rewards/currency/CurrencyRewardsExtensionMethods.h"
@@ -330,9 +329,7 @@ void AfterLevelWindowController::Grant(IGlobalRewardClaimer& claimer) {
 // A game in the background may never come back, and the battle already counts.
 void AfterLevelWindowController::OnAppPause(bool isPaused) {
     const auto claimer = AGame::Service<IGlobalRewardClaimer>();
-    if (!isPaused || !claimer) return;
-    Grant(*claimer);
-    SavingManager::Instance()->OnApplicationPause(true); // It may have heard of the pause before this window.
+    if (isPaused && claimer) Grant(*claimer);
 }
 
 void AfterLevelWindowController::DropListeners() {
