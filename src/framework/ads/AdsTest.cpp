@@ -122,9 +122,20 @@ TEST(VideoButton, WaitsForASlowVideoAndIsCanceledByOneThatNeverAppears) {
     EXPECT_EQ(video.Take(), (Texts{"started", "canceled", "unpaid"}));
     video.button->ShowAd();
     EXPECT_EQ(network.shows, 2);
+}
+
+TEST(VideoButton, PlaysForANewLocationAtOnceAndLaterForTheFormerOneAgain) {
+    Networks game;
+    WatchedButton video;
+    video.button->ShowAd();
     video.button->LocationID("speed");
     video.button->ShowAd();
-    EXPECT_EQ(network.shows, 3);
+    EXPECT_EQ(game.videos[0]->shows, 2);
+    video.button->LocationID("food");
+    game.videos[0]->Close("speed");
+    video.button->LocationID("speed");
+    video.button->ShowAd();
+    EXPECT_EQ(game.videos[0]->shows, 3);
 }
 
 TEST(VideoButton, ShowsWhyItCannotPlay) {

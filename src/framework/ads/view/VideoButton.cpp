@@ -86,8 +86,9 @@ void VideoButton::OnRewardedVideoVisibleChange(const std::string& uniqueVideoID,
 
 // A video that fails to display may report a close as well, or nothing more.
 void VideoButton::EndAttempt(const std::string& uniqueVideoID, const Ref<IAdInfo>&) {
+    // The button may have got another location while the video was running.
+    if (uniqueVideoID == playingLocationID_) playingLocationID_.reset();
     if (uniqueVideoID != UniqueLocationID_) return;
-    playingLocationID_.reset();
     StopListeningForTheEnd(*AGame::Service<IAds>());
     if (OnCloseDispatchDelay_ <= 0 || !GetObject().ActiveInHierarchy()) return DispatchClosed();
     closingDispatch_ = QuindleExtensions::InvokeAfterTimeRealtime(this, Bind<&VideoButton::DispatchClosed>(this),

@@ -138,8 +138,8 @@ private:
         worth[slot] +=
             commonPieces.at(item.As<IItemWithRarity>()->Rarity()->UniqueID()) * (stack ? stack->StackCount() : 1);
         const auto piece = item.As<IItemWithLevel>();
-        if (const int level = piece ? piece->Level() : 1; level > 1)
-            worth[slot + "-blueprints"] += level - 1 + (level - 2) * (level - 2) / 4 * 2;
+        for (int level = 2; piece && level <= piece->Level(); ++level)
+            worth[slot + "-blueprints"] += level / 2 * 2 - 1; // 1, 1, 3, 3, 5, 5 …
     }
 
     void ExpectEachWornPieceOwnedAndWornOnce() const {

@@ -57,7 +57,7 @@ void TweenAnimationController::Perform(PlayAction action) {
     switch (action) {
     case PlayAction::None: return;
     case PlayAction::PlayOrResume:
-        // One that has run out is held too, and isn't played again.
+        // An animation that has already run to its end isn't played again.
         if (GetTween()) return Resume();
         [[fallthrough]];
     case PlayAction::PlayOrRestart: Play(); return;
