@@ -149,7 +149,7 @@ Ref<DynamicCurrencyOverlayItem> DynamicCurrencyOverlay::GetActivatedItem(const C
     const bool isUp = std::ranges::count(UpCurrencies_, currency) > 0;
     if (!currency || (!isUp && std::ranges::count(DownCurrencies_, currency) == 0)) return nullptr;
 
-    const Ref<Item> item = TakeItem(isUp ? UpParentTransform_ : DownParentTransform_);
+    const Ref<Item> item = TakeItem(currency, isUp ? UpParentTransform_ : DownParentTransform_);
     item->SetCurrencyDefinition(currency);
     const std::string* timerID = CurrencyFreeTimerIds_.Find(currency);
     item->SetNotificationTimer(timerID ? *timerID : "");
@@ -157,7 +157,8 @@ Ref<DynamicCurrencyOverlayItem> DynamicCurrencyOverlay::GetActivatedItem(const C
     return item;
 }
 
-Ref<DynamicCurrencyOverlayItem> DynamicCurrencyOverlay::TakeItem(const Ref<Transform>& strip) {
+Ref<DynamicCurrencyOverlayItem> DynamicCurrencyOverlay::TakeItem(const CurrencyRef& currency,
+                                                                 const Ref<Transform>& strip) {
     if (idleItems_.empty()) {
         const auto item = Instantiate(OverlayItemTembrel_, strip)->GetComponent<Item>();
         item->OnStateUpdatedEvent().Add(Bind<&DynamicCurrencyOverlay::OnItemStateUpdated>(this));
@@ -166,8 +167,11 @@ Ref<DynamicCurrencyOverlayItem> DynamicCurrencyOverlay::TakeItem(const Ref<Trans
             this, [](DynamicCurrencyOverlay& bar, Item& changed) { bar.onDisplayedCurrencyUpdated_.Invoke(changed); }));
         return item;
     }
-    const Ref<Item> item = idleItems_.back();
-    idleItems_.pop_back();
+    // An entry counts up from zero to a currency that is new to it, so the one that showed it before is better.
+    const auto known = std::ranges::find(idleItems_, currency, &Item::CurrencyDefinition);
+    const auto taken = known == idleItems_.end() ? std::prev(known) : known;
+    const Ref<Item> item = *taken;
+    idleItems_.erase(taken);
     if (item->GetTransform().Parent() != strip) item->GetTransform().SetParent(strip, Keep::LocalPlacement);
     item->GetTransform().SetAsLastSibling();
     item->GetObject().SetActive(true);

@@ -60,7 +60,7 @@ private:
     Ref<Item> FindActiveItem(const CurrencyRef& currency) const;
     // None for a currency that belongs to neither strip.
     Ref<Item> GetActivatedItem(const CurrencyRef& currency);
-    Ref<Item> TakeItem(const Ref<Transform>& strip);
+    Ref<Item> TakeItem(const CurrencyRef& currency, const Ref<Transform>& strip);
     void OnItemStateUpdated(Item& item);
     void UpdateChunkFlags();
 

@@ -111,6 +111,16 @@ TEST_F(CurrencyBar, AnEntryComesForASpendingAndLeavesAgain) {
     EXPECT_TRUE(game.RunUntil([&] { return bar->ActiveItems().empty(); }, 2));
 }
 
+TEST_F(CurrencyBar, ABalanceThatComesBackDoesNotCountUpFromZeroAgain) {
+    Fly(coins, 30, 2);
+    bar->SetDisplayedCurrencies({});
+    game.RunSeconds(1);
+    ASSERT_TRUE(bar->ActiveItems().empty());
+
+    bar->SetDisplayedCurrencies({coins, gems});
+    EXPECT_EQ(game.TextOf("Upper"), "30");
+}
+
 TEST_F(CurrencyBar, SpendingsOfOneFrameStandBelowEachOther) {
     manager->SpendCurrency(gems, 1);
     manager->SpendCurrency(gems, 2);
