@@ -59,8 +59,8 @@ void BattlePassWindow::UpdateClaimAllButton() const {
 
 void BattlePassWindow::OnWindowOpening() {
     WindowController::OnWindowOpening();
-    RegisterPass();
     if (ClaimAllButton_) ClaimAllButton_->OnClick().Add(Bind<&BattlePassWindow::ClaimAll>(this));
+    RegisterPass();
 }
 
 void BattlePassWindow::RegisterPass() {
@@ -68,6 +68,8 @@ void BattlePassWindow::RegisterPass() {
     activeModule_->TierLevelUp().AddListener(Bind<&BattlePassWindow::OnTierLevelUp>(this));
     activeModule_->TierRewardClaimed().AddListener(Bind<&BattlePassWindow::OnTierRewardClaimed>(this));
     activeModule_->MarkAsSeen();
+    // After a long pause, that may be the first to notice that the season is over, and has then closed this window.
+    if (!SeasonStateExtensions::IsActiveState(activeModule_->ParentSeason()->CurrentState())) return;
     if (ClaimMode() == BattlePassClaimMode::UponOpen) activeModule_->TryClaimReward(ClaimMode(), -1, nullptr);
     for (int index = 0; index < std::ssize(TracksControllers_); ++index)
         TracksControllers_[index]->SetModuleID(activeModule_, index);

@@ -179,6 +179,15 @@ TEST_F(PassViews, ASeasonThatEndsAsItsWindowOpensClosesIt) {
     EXPECT_FALSE(game.Find("PassWindow"));
 }
 
+// An error in the log would fail it.
+TEST_F(PassViews, AWindowThatIsTheFirstToNoticeTheSeasonsEndStaysClosed) {
+    Start();
+    SetClock(28);
+    Open("pass");
+    game.RunSeconds(1);
+    EXPECT_FALSE(game.Find("PassWindow"));
+}
+
 TEST_F(PassViews, TheSkipWindowSaysWhyItCannotOpen) {
     Start();
     Pass()->AddProgressPoints(Pass()->Template()->TotalTrackRequiredPoints());
