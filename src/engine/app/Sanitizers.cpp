@@ -18,11 +18,12 @@ extern "C" const char* __lsan_default_options() {
 }
 
 // Fontconfig points into its configuration by offsets, which the leak check cannot follow. Mesa's software driver
-// leaves a little behind with each context.
+// leaves a little behind with each context, and the message bus, which a desktop has, with each connection.
 extern "C" const char* __lsan_default_suppressions() {
     return "leak:libfontconfig.so\n"
            "leak:_dri.so\n"
-           "leak:libEGL_mesa.so\n";
+           "leak:libEGL_mesa.so\n"
+           "leak:libdbus-1.so\n";
 }
 
 // Drivers stay loaded, or what their statics hold would count as leaked by a library that no longer has a name.
