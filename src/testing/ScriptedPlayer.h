@@ -32,6 +32,8 @@ struct BattleLog {
     bool paysForAnUpgrade = false;
 };
 
+inline constexpr int AgesInATimeline = 6;
+
 // From the first battle of an age to the evolution or the travel that ends it.
 struct AgeLog {
     std::vector<BattleLog> battles;

@@ -74,7 +74,8 @@ void SpriteAtlas::Place(Sprite& sprite) {
 }
 
 SpriteAtlas::Job SpriteAtlas::JobFor(Sprite& sprite) {
-    Job job{.sprite = &sprite, .picture = std::make_shared<const SvgPicture>(*sprite.picture_)};
+    // The job takes the drawing over. What is left to the sprite only tells that it has no place yet.
+    Job job{.sprite = &sprite, .picture = std::make_shared<const SvgPicture>(std::move(*sprite.picture_))};
     const Vector2 size = sprite.size_ * job.picture->zoom;
     const float side = std::max(size.x, size.y);
     if (job.picture->ownTexture || job.picture->zoom < 1 || side > LargestOversampledSide) {

@@ -30,7 +30,8 @@ struct State {
 void HandBackKeyOver() {
     if (!state.backTaker) return;
     state.frame.backPressed = false;
-    if (std::exchange(state.frame.backReleased, false)) Action<>(state.backTaker)();
+    const Action<> taker = state.backTaker; // It may give the key back while it is called.
+    if (std::exchange(state.frame.backReleased, false)) taker();
 }
 
 void AgeTouches() {

@@ -17,7 +17,6 @@ namespace Entities {
 namespace {
 
 constexpr int DayCount = 14, SeedCount = 3;
-constexpr int AgesInATimeline = 6;
 constexpr double SessionSeconds = 30 * 60;
 constexpr double FrameSeconds = 0.1;
 

@@ -1,12 +1,12 @@
 #include "bench/Bench.h"
 #include "bench/Processes.h"
+#include "testing/ScriptedPlayer.h"
 #include "testing/TestBattle.h"
 
 namespace Entities {
 namespace {
 
 constexpr int Timelines = 2;
-constexpr int AgesInATimeline = 6;
 constexpr int BattleCount = 12;
 // An army that leaves the gate alone for longer has been thrown back.
 constexpr double LongestPause = 5;

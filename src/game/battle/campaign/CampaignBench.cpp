@@ -9,7 +9,6 @@ namespace Entities {
 namespace {
 
 constexpr int SeedCount = 6;
-constexpr int AgesInATimeline = 6;
 constexpr int AgeCount = 2 * AgesInATimeline;
 constexpr double FrameSeconds = 1.0 / 30;
 

@@ -2,8 +2,6 @@
 #include "bench/Processes.h"
 #include "testing/TestBattle.h"
 
-#include <atomic>
-
 namespace Entities {
 namespace {
 
@@ -11,11 +9,10 @@ namespace {
 // battles, or the fingerprint would differ from run to run.
 constexpr int BattleCount = 1000, ProcessCount = 8;
 
-// All processes count in shared memory.
 struct Tally {
-    std::atomic<int> sound, won;
-    std::atomic<std::int64_t> frames;
-    std::atomic<std::size_t> fingerprint;
+    int sound = 0, won = 0;
+    std::int64_t frames = 0;
+    std::size_t fingerprint = 0;
 };
 
 void PlayBattles(int process, Tally& tally) {
@@ -35,19 +32,21 @@ void PlayBattles(int process, Tally& tally) {
 } // namespace
 
 BENCH(Battles) {
-    void* shared = mmap(nullptr, sizeof(Tally), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
-    if (shared == MAP_FAILED) throw InvalidOperationException("There is no shared memory.");
-    const Finally unmap([&] { munmap(shared, sizeof(Tally)); });
-    Tally& tally = *new (shared) Tally;
-
-    const double seconds =
-        Bench::SecondsOf([&] { Bench::RunProcesses(ProcessCount, [&](int process) { PlayBattles(process, tally); }); });
-    Bench::Report("whole battles under random input, without a fault", tally.sound, "of 1000");
-    Bench::Report("won by the player", tally.won, "battles");
-    Bench::Report("frames", double(tally.frames), "in all");
-    Bench::Report("fingerprint", double(tally.fingerprint % 1'000'000), "in every run");
+    Tally all;
+    const double seconds = Bench::SecondsOf([&] {
+        for (const Tally& tally : Bench::InProcesses<Tally>(ProcessCount, &PlayBattles)) {
+            all.sound += tally.sound;
+            all.won += tally.won;
+            all.frames += tally.frames;
+            all.fingerprint += tally.fingerprint;
+        }
+    });
+    Bench::Report("whole battles under random input, without a fault", all.sound, "of 1000");
+    Bench::Report("won by the player", all.won, "battles");
+    Bench::Report("frames", double(all.frames), "in all");
+    Bench::Report("fingerprint", double(all.fingerprint % 1'000'000), "in every run");
     Bench::Report("in 8 processes", seconds, "s");
-    if (tally.sound != BattleCount) throw InvalidOperationException("Not all battles were sound.");
+    if (all.sound != BattleCount) throw InvalidOperationException("Not all battles were sound.");
 }
 
 } // namespace Entities
