@@ -43,7 +43,7 @@ public:
     const AttackTargetList& AttackTargets() const override { return targets_; }
     const std::vector<Ref<AUnitController>>& ActiveUnits() const override { return units_; }
     Ref<Transform> WorldTransform() const override { return &GetTransform(); }
-    bool GameEnded() const override { return hasEnded; }
+    bool GameEnded() const override { return false; }
     void SpawnLeftUnit(UnitType unitType) override { orders.push_back(unitType); }
 
     Ref<VisualPresetDefinition> GetTeamPreset(int teamIndex) const override {
@@ -55,7 +55,6 @@ public:
     }
 
     std::vector<UnitType> orders;
-    bool hasEnded = false;
 
 private:
     static int LayerOf(const IUnitDefinition& kind, int team) {

@@ -155,7 +155,7 @@ void AUnitController::InterruptAttack() {
 void AUnitController::SetWonState() {
     if (!movement_) return;
     movement_->DisableMovement(true);
-    movement_->DisableAttack(true);
+    movement_->DisableAttack(true, *this);
 }
 
 void AUnitController::HandleDepletedHitPoints() {

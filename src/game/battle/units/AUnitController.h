@@ -90,7 +90,7 @@ private:
     Ref<IUnitPreset> preset_;
     Ref<UnitGraphicController> graphic_;
     Ref<UnitMovementController> movement_;
-    Ref<IAttackTarget> currentTarget_;
+    Ref<IAttackTarget> currentTarget_; // Whose fall may end the attack cycle, whomever the blows hit.
 
     float attackDuration_ = 0, attackActionTime_ = 0, deathDuration_ = 0;
     float attackDamageMultiplier_ = 1, movementSpeedMultiplier_ = 1, attackSpeedMultiplier_ = 1;

@@ -26,11 +26,14 @@ void UnitMovementController::OnStart() {
 }
 
 bool UnitMovementController::CanAttack() const {
-    return !attackTargets_.empty() && !disableAttack_ && !unit_->Frozen();
+    return !attackTargets_.empty() && !DisableAttack() && !unit_->Frozen();
 }
 
-void UnitMovementController::DisableAttack(bool disable) {
-    disableAttack_ = disable;
+void UnitMovementController::DisableAttack(bool disable, const Object& by) {
+    if (disable)
+        disarmedBy_.insert(&by);
+    else
+        disarmedBy_.erase(&by);
     onCanAttackChanged_.Invoke(*this);
 }
 

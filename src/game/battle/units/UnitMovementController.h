@@ -5,6 +5,8 @@
 #include "engine/physics/Body.h"
 #include "game/battle/units/IAttackTarget.h"
 
+#include <set>
+
 namespace Entities {
 
 class AttackProximityDetector;
@@ -19,9 +21,10 @@ public:
 
     bool CanAttack() const;
     Event<UnitMovementController&>& OnCanAttackChanged() { return onCanAttackChanged_; }
-    // An enemy in range stops the unit even while it may not attack.
-    bool DisableAttack() const { return disableAttack_; }
-    void DisableAttack(bool disable);
+    // An enemy in range stops the unit even while it may not attack. It may again once all who have disarmed it have
+    // taken that back.
+    bool DisableAttack() const { return !disarmedBy_.empty(); }
+    void DisableAttack(bool disable, const Object& by);
     bool DisableMovement() const { return disableMovement_; }
     void DisableMovement(bool disable) { disableMovement_ = disable; }
 
@@ -56,7 +59,8 @@ private:
     Ref<IAttackTarget> currentTarget_;
     Vector2 targetDirection_;
     float scaleFactor_ = 1;
-    bool disableAttack_ = false, disableMovement_ = false;
+    std::set<const Object*> disarmedBy_;
+    bool disableMovement_ = false;
     Event<UnitMovementController&> onCanAttackChanged_;
 };
 

@@ -137,11 +137,26 @@ TEST_F(SkillEffects, TheAfraidWalkAwayAndComeBackWhateverMudTheyMeet) {
     EXPECT_GT(LossOf(*victim, 3), 0);
 }
 
+TEST_F(SkillEffects, TheDisarmedStaySoUntilTheLastSkillThatHoldsThemEnds) {
+    for (const auto& [earlier, later] : {std::pair{"smoke", "scarecrow"}, {"scarecrow", "smoke"}}) {
+        const auto shooter = Archer(Teams::Enemy, 0);
+        const RoutineHandle first = UseSkill(*lane, earlier);
+        game.RunSeconds(1);
+        const auto latecomer = Archer(Teams::Enemy, 5);
+        const RoutineHandle second = UseSkill(*lane, later);
+        for (const auto& unit : {shooter, latecomer})
+            EXPECT_TRUE(unit->MovementController()->DisableAttack()) << earlier;
+        game.RunUntil([&] { return !shooter->MovementController()->DisableAttack(); }, 20);
+        EXPECT_FALSE(first.IsRunning() || second.IsRunning()) << earlier;
+        EXPECT_FALSE(latecomer->MovementController()->DisableAttack()) << earlier;
+    }
+}
+
 TEST_F(SkillEffects, NobodyTakesUpArmsAgainOnceTheBattleHasEnded) {
     for (const char* skill : {"smoke", "scarecrow"}) {
         const auto enemy = Archer(Teams::Enemy, 0);
         const RoutineHandle effect = UseSkill(*lane, skill);
-        lane->hasEnded = true;
+        enemy->SetWonState();
         RunOut(effect);
         EXPECT_TRUE(enemy->MovementController()->DisableAttack()) << skill;
     }

@@ -15,15 +15,14 @@ void BlindSkillEffect::Describe(TypeBuilder<BlindSkillEffect>& type) {
 void BlindSkillEffect::ApplyEffect(Use& use) {
     for (const auto& enemy : UnitsOf(*use.World, Teams::Enemy)) {
         if (!enemy.Is<RangedUnitController>()) continue;
-        enemy->MovementController()->DisableAttack(true);
+        enemy->MovementController()->DisableAttack(true, *this);
         AddEffectGraphic(use, *enemy);
     }
 }
 
 void BlindSkillEffect::RemoveEffect(const Use& use) {
-    if (use.World->GameEnded()) return;
     for (const auto& enemy : UnitsOf(*use.World, Teams::Enemy))
-        if (enemy.Is<RangedUnitController>()) enemy->MovementController()->DisableAttack(false);
+        if (enemy.Is<RangedUnitController>()) enemy->MovementController()->DisableAttack(false, *this);
 }
 
 REGISTER_TYPE(BoostSkillEffect);
@@ -54,7 +53,7 @@ void FearSkillEffect::ApplyEffect(Use& use) {
     for (const auto& enemy : UnitsOf(*use.World, Teams::Enemy)) {
         enemy->InterruptAttack();
         enemy->MovementSpeedMultiplier(enemy->MovementSpeedMultiplier() * SpeedMultiplier_);
-        enemy->MovementController()->DisableAttack(true);
+        enemy->MovementController()->DisableAttack(true, *this);
         AddEffectGraphic(use, *enemy);
     }
 }
@@ -63,7 +62,7 @@ void FearSkillEffect::RemoveEffect(const Use& use) {
     for (const auto& enemy : UnitsOf(*use.World, Teams::Enemy)) {
         if (enemy->MovementSpeedMultiplier() >= 0) continue;
         enemy->MovementSpeedMultiplier(enemy->MovementSpeedMultiplier() / SpeedMultiplier_);
-        if (!use.World->GameEnded()) enemy->MovementController()->DisableAttack(false);
+        enemy->MovementController()->DisableAttack(false, *this);
     }
 }
 
