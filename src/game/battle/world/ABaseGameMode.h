@@ -49,7 +49,9 @@ public:
     // Food per second.
     virtual float PlayerFoodProduction() const = 0;
     virtual bool ShouldEnemiesDropCoins() const = 0;
-    // Nothing in the campaign. In a dungeon the enemy has no gate, and is beaten when the last of its waves has fallen.
+    // In a dungeon the enemy has no gate, and is beaten when the last of its waves has fallen.
+    virtual bool IsDungeon() const { return false; }
+    // Nothing in the campaign.
     virtual std::optional<DungeonRun> Dungeon() const { return {}; }
     ModifiableVariableList GetAllModifiableVariables() override { return {}; }
 

@@ -41,7 +41,7 @@ void Sentry::Describe(TypeBuilder<Sentry>& type) {
 void Sentry::OnStart() {
     const auto world = GetComponentInParent<LevelWorld>();
     const ABaseGameMode& mode = *world->GameMode();
-    if (IsEnemy_ && mode.Dungeon()) return Leave();
+    if (IsEnemy_ && mode.IsDungeon()) return Leave();
     const auto& unit = IsEnemy_ ? mode.EnemyUnits().Unit1Preset->GetUnitDefinition()
                                 : mode.PlayerUnits().Unit1Preset->GetUnitDefinition();
     if (const auto figure = UnitFactory::Instance()->GetUnitGraphicInstance(*unit, FigureParent_))

@@ -91,7 +91,6 @@ void LevelWorld::Initialize(Ref<ABaseGameMode> gameMode, Ref<Transform> coinsCou
     InitializeCoins(std::move(coinsCounter));
     gameMode_ = std::move(gameMode);
     gameMode_->Initialize();
-    productionPerSecond_ = gameMode_->PlayerFoodProduction();
     InitializeWaves();
     ResetFood();
     canShowHandTutorial_ =
@@ -132,7 +131,7 @@ void LevelWorld::InitializeEnemyBase() {
     RightBaseController_->CreateGraphic(preset->GetBaseDefinition()->GraphicTembrel(), BaseController::Facing::Left);
     RegisterAttackTarget(RightBaseController_);
     RightBaseController_->GetHitPointsDisplay()->HideWhenFullHitPoints(true);
-    if (!gameMode_->Dungeon()) return;
+    if (!gameMode_->IsDungeon()) return;
     RightBaseController_->Conceal();
     RightBaseController_->GetTransform().Position(RightBaseController_->GetPosition() + DungeonBaseShift);
 }
@@ -142,6 +141,8 @@ void LevelWorld::StartGame() {
     LeftBaseController_->GetHitPointsDisplay()->HideWhenFullHitPoints(false);
     RightBaseController_->GetHitPointsDisplay()->HideWhenFullHitPoints(false);
     ResetFood();
+    // The player may have become stronger since the set-up.
+    LeftBaseController_->ResetHitPoints();
 
     isBattleInProgress_ = true;
     AGame::Service<LevelManager>()->StartLevel();
@@ -173,7 +174,8 @@ void LevelWorld::AnnounceStart() {
 
 void LevelWorld::OnFrame() {
     if (!IsPlaying()) return;
-    LevelResourceVariable_->SetValue(LevelResourceVariable_->GetValue() + Time::DeltaTime() * productionPerSecond_);
+    LevelResourceVariable_->SetValue(LevelResourceVariable_->GetValue() +
+                                     Time::DeltaTime() * gameMode_->PlayerFoodProduction());
     ShowSpawnHintIfDue();
     spawnSequencePlayer_->RemoveDeltaTime(Time::DeltaTime());
 }
@@ -215,7 +217,7 @@ void LevelWorld::HandleUnitDestroyed(IAttackTarget& target) {
     AGame::GlobalEventAggregator()->Trigger(UnitKilledEvent{});
     ++enemiesKilledCounter_;
     PayForKill(target);
-    if (gameMode_->Dungeon() && AreAllWavesBeaten()) TriggerGameEnded(Teams::Player, false);
+    if (gameMode_->IsDungeon() && AreAllWavesBeaten()) TriggerGameEnded(Teams::Player, false);
 }
 
 bool LevelWorld::AreAllWavesBeaten() const {
@@ -223,8 +225,8 @@ bool LevelWorld::AreAllWavesBeaten() const {
            std::ranges::none_of(activeUnits_, [](const auto& unit) { return unit->Team() == Teams::Enemy; });
 }
 
-void LevelWorld::HandlePlayerBaseHitPointsChanged(IAttackTarget& target, float) {
-    HandleBaseHit(target);
+void LevelWorld::HandlePlayerBaseHitPointsChanged(IAttackTarget& target, float change) {
+    if (change < 0) HandleBaseHit(target);
 }
 
 void LevelWorld::HandleEnemyBaseHitPointsChanged(IAttackTarget& target, float change) {

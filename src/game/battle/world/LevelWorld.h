@@ -177,7 +177,6 @@ private:
     std::unique_ptr<SpawnSequencePlayer> spawnSequencePlayer_;
     Ref<IRandom> random_; // Its own, so that no sound or spark changes the course of the battle.
     std::string roundID_;
-    float productionPerSecond_ = 0;
     mutable std::optional<float> scaleFactor_;
     bool canShowHandTutorial_ = false;
     bool isBattleInProgress_ = false;

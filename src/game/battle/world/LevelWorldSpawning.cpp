@@ -82,7 +82,7 @@ void LevelWorld::SpawnRightUnit(UnitType unitType) {
 }
 
 Ref<AUnitController> LevelWorld::SpawnUnit(const IUnitDefinition& unitDefinition, int team, Vector3 atPosition) {
-    const float spread = gameMode_->Dungeon() ? DungeonSpawnSpread : SpawnSpread;
+    const float spread = gameMode_->IsDungeon() ? DungeonSpawnSpread : SpawnSpread;
     atPosition.y += random_->NextFloat(-spread, spread);
     const Ref<AUnitController> unit =
         UnitFactory::Instance()->GetUnitInstance(unitDefinition, atPosition, Quaternion::Identity(), WorldTransform_);

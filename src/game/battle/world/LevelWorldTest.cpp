@@ -235,6 +235,19 @@ TEST(LevelWorld, StatModifiersReachItsGameModeOnlyWhileItLives) {
     EXPECT_EQ(world.EnemyBaseHP(), past->EnemyBase()->MaxHitPoints());
 }
 
+TEST(LevelWorld, ModifiersThatComeAfterTheSetUpRaiseTheFoodAndTheGate) {
+    Battle game;
+    LevelWorld& world = game.Build();
+    const float gate = world.PlayerBaseHP(), production = world.GameMode()->PlayerFoodProduction();
+    AGame::Service<ModifierManager>()->AddProvider(New<SimpleModifierProvider>(
+        ModifierList{Doubling<FoodProductionModifier>(), Doubling<BaseHitPointsModifier>()}));
+    world.StartGame();
+    EXPECT_EQ(world.PlayerBaseHP(), 2 * gate);
+    const float food = game.Food();
+    game.RunSeconds(1);
+    EXPECT_NEAR(game.Food(), food + 2 * production, 0.001);
+}
+
 TEST(LevelWorld, DestroyedInMidBattleItCountsNoKills) {
     Battle game;
     game.Start().SpawnRightUnit1();

@@ -21,6 +21,7 @@ public:
     int PlayerBaseHitpoints() const override;
     float PlayerFoodProduction() const override { return foodProduction_; }
     bool ShouldEnemiesDropCoins() const override { return false; }
+    bool IsDungeon() const override { return true; }
     std::optional<DungeonRun> Dungeon() const override;
 
 private:
