@@ -68,6 +68,11 @@ TEST(BonusDisplays, TheMainStatsFollowAtTheEndOfTheFrameWhileTheyAreShown) {
     game.RunFrames(2);
     EXPECT_EQ(words(), "+35%|+0%");
 
+    int recomputations = 0;
+    display->Damage().ValueChanged().AddListener([&] { ++recomputations; });
+    game.RunFrames(3);
+    EXPECT_EQ(recomputations, 0) << "Nothing has changed.";
+
     display->ForceHide(true);
     AddBonus("HitPointsModifier", "AdditivePercentage", 8);
     game.RunFrames(2);

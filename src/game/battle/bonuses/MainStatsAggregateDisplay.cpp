@@ -8,9 +8,8 @@
 namespace Entities {
 namespace {
 
-void ShowBonusOn(FloatModifiableVariable& stat, const Ref<BaseModifierDefinition>& definition,
+void ShowBonusOn(const FloatModifiableVariable& stat, const Ref<BaseModifierDefinition>& definition,
                  ItemFloatModifierDisplay& row) {
-    stat.Refresh();
     row.SetValues(definition, stat.GetAddedPercentage(), stat.GetAddedPercentage());
 }
 
