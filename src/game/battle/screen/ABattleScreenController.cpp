@@ -47,17 +47,34 @@ LevelWorld& ABattleScreenController::World() const {
 void ABattleScreenController::ShowControls() {
     PlayUI_->GetObject().SetActive(true);
     PlayUI_->UpdateButtons(World());
-    IsFullScreen(true);
+    IsInBattle(true);
 }
 
 void ABattleScreenController::HideControls() {
     PlayUI_->GetObject().SetActive(false);
-    IsFullScreen(false);
+    IsInBattle(false);
+}
+
+void ABattleScreenController::IsInBattle(bool isInBattle) {
+    isInBattle_ = isInBattle;
+    SetUpSharedViews();
+    HoldWhileCovered();
+}
+
+void ABattleScreenController::OnScreenFocusChange(bool hasFocus) {
+    ScreenController::OnScreenFocusChange(hasFocus);
+    HoldWhileCovered();
+}
+
+// A window takes all taps, whoever has opened it. The enemy mustn't go on under it.
+void ABattleScreenController::HoldWhileCovered() const {
+    const bool isFighting = isInBattle_ && LevelWorld::IsGameInProgress().Value() && !World().GameEnded();
+    const bool isHeld = isFighting && !HasFocus();
+    if (isHeld != TimeScale::IsPausedByLostFocus()) TimeScale::IsPausedByLostFocus(isHeld);
 }
 
 void ABattleScreenController::StartBattle() {
     World().StartGame();
-    TimeScale::Refresh();
     ShowControls();
 }
 
@@ -67,8 +84,8 @@ void ABattleScreenController::ResetSkills() {
 
 void ABattleScreenController::PauseGame() {
     // Otherwise this window could come together with another, stay on under it, and outlast the battle.
-    if (!IsFullScreen() || World().GameEnded() || TimeScale::IsPaused()) return;
-    IsPaused(true);
+    if (!isInBattle_ || World().GameEnded() || TimeScale::IsPaused()) return;
+    TimeScale::IsPausedByPauseWindow(true);
     const Ref<WindowDetail> window =
         AGame::Service<WindowManager>()->OpenWindowOnRoot(PauseWindow_, {}, Bind<&Self::HandlePauseWindowResult>(this));
     StartRoutine(CarryOnIfLost(window, Bind<&Self::Resume>(this)));
@@ -79,10 +96,8 @@ void ABattleScreenController::HandlePauseWindowResult(const Ref<WindowReturnData
     if (returnData->Result().TryGet<bool>() == true) GiveUp();
 }
 
-void ABattleScreenController::IsPaused(bool isPaused) {
-    isPauseWindowOpen_ = isPaused;
-    TimeScale::IsPausedByPauseWindow(isPaused);
-    OnPauseChange(isPaused);
+void ABattleScreenController::Resume() {
+    TimeScale::IsPausedByPauseWindow(false);
 }
 
 Ref<WindowDetail> ABattleScreenController::OpenAfterLevelWindow(const WindowClosedCallback& onClosed) {
@@ -101,11 +116,11 @@ Routine ABattleScreenController::CarryOnIfLost(Ref<WindowDetail> window, Action<
 
 // One finger can start a battle while another changes the screen. The next screen mustn't find it still running.
 void ABattleScreenController::OnScreenActiveChange(bool active) {
-    if (active || !IsFullScreen()) return;
+    if (active || !isInBattle_) return;
     World().SetGameEnded();
     OnLeftInBattle();
     TimeScale::Reset();
-    IsFullScreen(false);
+    IsInBattle(false);
 }
 
 } // namespace Entities

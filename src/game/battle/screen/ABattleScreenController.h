@@ -1,6 +1,6 @@
 #pragma once
-// The base of the screens on which battles are fought. It holds the world and its controls, pauses it under the pause
-// window, and sees to it that no battle outlives the screen. What a battle's end leads to is up to each screen.
+// The base of the screens on which battles are fought. It holds the world and its controls, sees to it that the battle
+// stands still under any window, and that none outlives the screen. What a battle's end leads to is up to each screen.
 
 #include "framework/view/windows/WindowDetail.h"
 #include "game/common/screens/ScreenController.h"
@@ -29,23 +29,22 @@ public:
     static void Describe(TypeBuilder<Self>& type);
 
     void OnScreenActiveChange(bool active) override;
+    void OnScreenFocusChange(bool hasFocus) override;
 
 protected:
+    bool IsFullScreen() const final { return isInBattle_; }
     void HandleGameEvent(std::string_view eventID, const Any& param, bool& stopPropagation) override;
 
     // The new world takes the place of the last.
     void BuildWorld(Ref<ABaseGameMode> mode);
     LevelWorld& World() const;
-    // The screen is full for as long as the controls show.
     void ShowControls();
     void HideControls();
     void StartBattle();
     // Once for each battle, when its controls first show.
     void ResetSkills();
-    bool IsPauseWindowOpen() const { return isPauseWindowOpen_; }
     Ref<WindowDetail> OpenAfterLevelWindow(const WindowClosedCallback& onClosed = {});
 
-    virtual void OnPauseChange(bool isPaused) {}
     virtual void GiveUp() = 0;
     // The world has reported its end.
     virtual void EndGame() = 0;
@@ -55,10 +54,11 @@ protected:
     virtual void OnLeftInBattle() = 0;
 
 private:
+    void IsInBattle(bool isInBattle);
+    void HoldWhileCovered() const;
     void PauseGame();
     void HandlePauseWindowResult(const Ref<WindowReturnData>& returnData);
-    void Resume() { IsPaused(false); }
-    void IsPaused(bool isPaused);
+    void Resume();
     Routine CarryOnIfLost(Ref<WindowDetail> window, Action<> carryOn);
 
     Ref<LevelWorld> LevelWorldTembrel_;
@@ -69,7 +69,7 @@ private:
     Ref<WindowDefinition> AfterLevelWindow_;
 
     Ref<LevelWorld> levelWorldInstance_;
-    bool isPauseWindowOpen_ = false;
+    bool isInBattle_ = false; // The controls show.
 };
 
 } // namespace Entities

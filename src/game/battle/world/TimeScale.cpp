@@ -12,7 +12,7 @@ namespace Entities {
 namespace {
 
 float lastTimeScale = 1;
-std::bitset<5> pausingParties;
+std::bitset<6> pausingParties;
 double freezeUntil = 0;
 bool isUnfreezeRunning = false;
 Signal<bool> onPauseStateChanged;

@@ -18,6 +18,9 @@ public:
     // Writing one applies the time scale at once.
     static bool IsPausedByPauseWindow() { return IsPausedBy(Party::PauseWindow); }
     static void IsPausedByPauseWindow(bool paused) { IsPausedBy(Party::PauseWindow, paused); }
+    // Something lies over the screen of the battle.
+    static bool IsPausedByLostFocus() { return IsPausedBy(Party::LostFocus); }
+    static void IsPausedByLostFocus(bool paused) { IsPausedBy(Party::LostFocus, paused); }
     static bool IsPausedByAfterLevelWindow() { return IsPausedBy(Party::AfterLevelWindow); }
     static void IsPausedByAfterLevelWindow(bool paused) { IsPausedBy(Party::AfterLevelWindow, paused); }
     static bool IsPausedByAdinmo() { return IsPausedBy(Party::InSceneAdvert); }
@@ -35,7 +38,7 @@ public:
     static void FreezeForSeconds(float seconds);
 
 private:
-    enum class Party { PauseWindow, AfterLevelWindow, InSceneAdvert, Video, WebPage };
+    enum class Party { PauseWindow, LostFocus, AfterLevelWindow, InSceneAdvert, Video, WebPage };
 
     static bool IsPausedBy(Party party);
     static void IsPausedBy(Party party, bool paused);

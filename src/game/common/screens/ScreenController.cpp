@@ -22,25 +22,19 @@ void ScreenController::Describe(TypeBuilder<ScreenController>& type) {
 
 void ScreenController::OnScreenFocusChange(bool hasFocus) {
     BaseScreenController::OnScreenFocusChange(hasFocus);
-    if (hasFocus) SetUpTopViews();
+    if (hasFocus) SetUpSharedViews();
 }
 
 void ScreenController::HandleBackKeyPress() {
     if (ChangeScreenOnBackKey_) AGame::Service<ScreenManager>()->ChangeScreen(TargetScreen_);
 }
 
-void ScreenController::IsFullScreen(bool isFullScreen) {
-    isFullScreen_ = isFullScreen;
-    SetUpTopViews();
-    if (const Ref<ViewExtensions> views = AGame::Service<ViewExtensions>())
-        views->NavigationController()->SetVisibility(!isFullScreen);
-}
-
-void ScreenController::SetUpTopViews() const {
+void ScreenController::SetUpSharedViews() const {
     const Ref<ViewExtensions> views = AGame::Service<ViewExtensions>();
     if (!views) return;
-    views->TopPanel()->SetVisibility(!HideTopPanel_ && !isFullScreen_);
-    views->SetRequiredCurrencies(isFullScreen_ ? std::vector<CurrencyRef>() : CurrenciesInOverlay_);
+    views->TopPanel()->SetVisibility(!HideTopPanel_ && !IsFullScreen());
+    views->SetRequiredCurrencies(IsFullScreen() ? std::vector<CurrencyRef>() : CurrenciesInOverlay_);
+    views->NavigationController()->SetVisibility(!IsFullScreen());
 }
 
 } // namespace Entities

@@ -20,18 +20,15 @@ public:
 
 protected:
     // A battle needs all the room: meanwhile the navigation bar, the top panel and the currencies stay away.
-    bool IsFullScreen() const { return isFullScreen_; }
-    void IsFullScreen(bool isFullScreen);
+    virtual bool IsFullScreen() const { return false; }
+    // Whenever that has changed.
+    void SetUpSharedViews() const;
 
 private:
-    void SetUpTopViews() const;
-
     std::vector<CurrencyRef> CurrenciesInOverlay_;
     bool ChangeScreenOnBackKey_ = false;
     Ref<ScreenDefinition> TargetScreen_;
     bool HideTopPanel_ = false;
-
-    bool isFullScreen_ = false;
 };
 
 } // namespace Entities

@@ -43,10 +43,10 @@ void DungeonsLevelScreenController::PrepareScreen(std::span<const Any> paramList
     StartRoutine(StartAfterAMoment());
 }
 
-// The start ends all pauses, those that the last battle has left too. So it waits only for what is really open.
+// The start ends all pauses, those that the last battle has left too. So it waits only for what is really there.
 Routine DungeonsLevelScreenController::StartAfterAMoment() {
     co_await Wait::RealSeconds(StartDelaySeconds);
-    while (IsPauseWindowOpen() || TimeScale::IsPausedByVideo())
+    while (!HasFocus() || TimeScale::IsPausedByVideo())
         co_await Wait::NextFrame();
     if (!World().GameEnded()) StartBattle();
 }

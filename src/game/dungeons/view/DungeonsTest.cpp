@@ -227,6 +227,29 @@ TEST(Dungeons, TheStartWaitsForThePauseWindowAndAVideoAndNeverFollowsAGiveUp) {
     EXPECT_FALSE(LevelWorld::IsGameInProgress().Value());
 }
 
+TEST(Dungeons, TheBattleStandsStillUnderAWindowThatOpensByItself) {
+    Delver game;
+    game.OpenBoneCave();
+    game.Enter();
+    const auto windows = AGame::Service<WindowManager>();
+    const auto cover = [&] { windows->OpenWindowOnRoot(Assets::Load<WindowDefinition>("windows/no-connection")); };
+    const auto uncover = [&] {
+        windows->CloseAllWindows();
+        game.RunSeconds(0.5);
+    };
+    cover();
+    game.RunSeconds(1.5);
+    EXPECT_TRUE(game.starts.empty());
+    uncover();
+    EXPECT_TRUE(game.World().IsPlaying());
+
+    cover();
+    game.RunSeconds(0.5);
+    EXPECT_FALSE(game.World().IsPlaying());
+    uncover();
+    EXPECT_TRUE(game.World().IsPlaying());
+}
+
 TEST(Dungeons, GivingUpAfterTheLastKillEndsTheBattleOnce) {
     Delver game;
     game.OpenBoneCave();

@@ -90,6 +90,7 @@ void MenuScreenController::OnCreate() {
     ABattleScreenController::OnCreate();
     QuestDisplayController_->CategoryDefinition().QuestRewardClaimedSignal().AddListener(
         Bind<&MenuScreenController::OnQuestRewardClaimedHandler>(this));
+    TimeScale::SignalPauseStateChanged().AddListener(Bind<&MenuScreenController::PauseDrums>(this));
 }
 
 void MenuScreenController::PrepareScreen(std::span<const Any> paramList) {
@@ -173,6 +174,8 @@ void MenuScreenController::StartGame() {
     UpdateQuests();
     SoundManager::Play("BattleStart");
     playingBattleDrumsLoop_ = SoundManager::Play("BattleDrums");
+    // A window may have opened together with the battle.
+    PauseDrums(TimeScale::IsPaused());
 }
 
 void MenuScreenController::GiveUp() {

@@ -46,7 +46,6 @@ private:
     void OnQuestRewardClaimedHandler(QuestRef, Ref<AQuestCategoryDefinition>) { UpdateQuests(); }
 
     void StartGame();
-    void OnPauseChange(bool isPaused) override { PauseDrums(isPaused); }
     void GiveUp() override;
     void PauseDrums(bool pause);
     void StopDrums();
