@@ -68,8 +68,13 @@ bool TapParticleController::ShouldDisplayOnlyOverUI() const {
 }
 
 Routine TapParticleController::TryProcessTap(int fingerId, Vector2 start) {
-    co_await Wait::RealSeconds(SecondsToTellTapFromDrag);
-    const Vector2 position = PositionOfFinger(fingerId).value_or(start);
+    // Watched all the time, since the next finger has the same ID as soon as this one has lifted.
+    std::optional<Vector2> finger = start;
+    for (const double end = Time::UnscaledNow() + SecondsToTellTapFromDrag; Time::UnscaledNow() < end;) {
+        co_await Wait::NextFrame();
+        if (finger) finger = PositionOfFinger(fingerId);
+    }
+    const Vector2 position = finger.value_or(start);
     if ((position - start).Magnitude() > LongestTapInches * Screen::Dpi()) co_return;
 
     const Vector3 inTopLayer = AGame::Service<WindowManager>()->TransformScreenPositionToTopUI({position, 0});

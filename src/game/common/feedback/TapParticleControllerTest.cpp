@@ -31,6 +31,18 @@ TEST(TapEffects, AnswerTapsButNotDrags) {
     EXPECT_LT((ScreenPointOf(*effect) - wobbled).Magnitude(), 0.5f);
 }
 
+TEST(TapEffects, TwoQuickTapsFarApartHaveOneEach) {
+    BootedGame game;
+    Tap(game, Lane);
+    game.RunSeconds(0.05);
+    Press(game, Lane + Vector2(300, 0));
+    game.RunSeconds(0.2);
+    int effects = 0;
+    for (const Ref<Transform>& effect : game.Find("TapEffects")->GetTransform().ChildrenCopy())
+        effects += effect->GetObject().ActiveSelf();
+    EXPECT_EQ(effects, 2);
+}
+
 TEST(TapEffects, TheSwitchInTheSettingsStopsNewOnesForGood) {
     {
         BootedGame game;
