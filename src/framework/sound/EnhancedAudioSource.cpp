@@ -55,7 +55,8 @@ Task<> EnhancedAudioSource::WatchForEnd(CancellationToken cancellation) {
 
 bool EnhancedAudioSource::HasClipEnded(float endOffset) const {
     if (!source_ || !source_->Clip() || playbackState_ == PlaybackState::Stopped) return true;
-    if (playbackState_ == PlaybackState::Paused) return false;
+    // One that ends during the fade before a pause has ended once it is resumed.
+    if (playbackState_ == PlaybackState::Paused || playbackState_ == PlaybackState::Pausing) return false;
     if (!source_->IsPlaying()) return true;
     return !source_->Loop() && source_->Time() >= source_->Clip()->Length() - endOffset;
 }

@@ -94,6 +94,21 @@ TEST_F(SoundTest, ChangesInTheMiddleOfAFadeLeaveTheRightSongPlaying) {
     EXPECT_EQ(Heard(*playlist), "");
 }
 
+TEST_F(SoundTest, APauseHoldsThoughItsSongEndsDuringTheFade) {
+    for (const auto& [autoplay, next] : {std::pair("true", "b"), {"false", ""}}) {
+        const auto playlist = BuildPlaylist(Format(R"("Autoplay": {0})", autoplay));
+        RunSeconds(0.3);
+        playlist->Pause(PlaybackOptions(New<TransitionParameters>(0.4f)));
+        RunSeconds(1);
+        EXPECT_EQ(playlist->GetPlaybackState(), PlaybackState::Paused);
+        EXPECT_EQ(Heard(*playlist), "");
+        playlist->Resume();
+        RunFrames(3);
+        EXPECT_EQ(Heard(*playlist), next);
+        EXPECT_EQ(playlist->IsPlaying(), *next != 0);
+    }
+}
+
 TEST_F(SoundTest, AnEmptyPlaylistHasNothingToWrapAroundTo) {
     const auto playlist = Build(R"({"components": [{"$type": "PlaylistController", "WrapAround": true}]})")
                               ->GetComponent<PlaylistController>();
