@@ -8,7 +8,6 @@
 #include "framework/currency/view/CurrencyDisplay.h"
 #include "framework/offers/model/PurchaseContext.h"
 #include "framework/offers/skip/VideoButtonWithSkip.h"
-#include "framework/rewards/claiming/ClaimResultContext.h"
 #include "framework/rewards/claiming/IGlobalRewardClaimer.h"
 #include "framework/rewards/currency/CurrencyRewardsExtensionMethods.h"
 #include "framework/rewards/display/RewardDisplayControllers.h"
@@ -23,7 +22,7 @@
 #include "game/common/sound/SoundManager.h"
 #include "game/dungeons/model/DungeonDefinition.h"
 #include "game/dungeons/model/DungeonGameMode.h"
-#include "game/progression/wheel/ALuckyWheelAnimationPreset.h"
+#include "game/shell/afterlevel/Multipliers.h"
 #include "game/shell/timeline/ArmyView.h"
 #include "game/shell/webpage/WebGLManager.h"
 #include "game/shop/adverts/placements/MonetizationManager.h"
@@ -38,28 +37,7 @@ using QuindleExtensions::InvokeAfterTimeRealtime;
 using Self = AfterLevelWindowController;
 
 constexpr float NoThanksFadeSeconds = 0.5f;
-// Without a video in between, the player needs a moment to see where the pointer stands.
-constexpr float SkippedBarSeconds = 1;
 constexpr const char* InterstitialPlacement = "Interest_PlayerTurnStart";
-
-Ref<IRewardInstance> Multiplied(const Ref<IRewardInstance>& reward, float factor) {
-    const Ref<IRewardInstance> copy = reward->GetCopy(CopyDepth::Deep);
-    // A factor is a float, and even 1 would round a large amount.
-    if (factor != 1) MultiplyCurrencies(copy, factor);
-    return copy;
-}
-
-void ShowArrival(const std::vector<Ref<ClaimResultContext>>& claims) {
-    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
-    for (const Ref<ClaimResultContext>& claim : claims)
-        claimer->PerformVisualClaim(*claim, {});
-}
-
-void DropVideoListeners(VideoButton& button) {
-    button.SignalVideoStarted().RemoveAllListeners();
-    button.SignalVideoWatched().RemoveAllListeners();
-    button.SignalVideoCanceled().RemoveAllListeners();
-}
 
 } // namespace
 
@@ -92,23 +70,22 @@ void AfterLevelWindowController::Describe(TypeBuilder<AfterLevelWindowController
 void AfterLevelWindowController::PrepareToOpenWindow(const Ref<LevelWorld>& world) {
     MultiplierTypeState_->ApplyState(MultiplierType::Disabled);
     showMultiplier_ = false;
+    multiplier_ = nullptr;
     const bool isVictory = world->WinningTeam() == Teams::Player;
     ShowOutcome(*world, isVictory);
     CloseButtonsLive(true);
     RewardDisplay_->CleanDisplay();
-    reward_ = New<EmptyRewardInstance>();
+    payout_ = {};
     if (world->GameMode().As<ClassicGameMode>()) PrepareClassic(*world);
     if (const auto dungeon = world->GameMode().As<DungeonGameMode>()) PrepareDungeon(*dungeon, isVictory);
-    owed_ = reward_->GetCopy(CopyDepth::Deep);
 }
 
 void AfterLevelWindowController::OnWindowOpening() {
-    if (Offers(MultiplierType::LuckyWheel)) LuckyWheelController_->AnimationPreset().PlayEnable();
-    if (Offers(MultiplierType::BounceBar)) BounceBarController_->AnimationPreset().PlayEnable();
+    if (multiplier_) multiplier_->OnWindowOpening();
 }
 
 void AfterLevelWindowController::OnWindowOpened() {
-    if (Offers(MultiplierType::BounceBar)) BounceBarController_->AnimationPreset().PlayStart();
+    if (multiplier_) multiplier_->OnWindowOpened();
     if (!IsNoThanksGated()) return;
     noThanksReveal_ =
         InvokeAfterTimeRealtime(this, Bind<&Self::RevealNoThanks>(this), AfterLevelConfig_->NoThanksDelay());
@@ -126,8 +103,8 @@ void AfterLevelWindowController::ShowOutcome(const LevelWorld& world, bool isVic
 void AfterLevelWindowController::PrepareClassic(const LevelWorld& world) {
     if (GameModeMultiStateBehaviour_) GameModeMultiStateBehaviour_->ApplyState("Classic");
     const int coins = world.CollectedCoins().value_or(0);
-    reward_ = CreateCurrencyRewardInstance(world.CoinsCurrency(), coins);
-    RewardDisplay_->ShowOnly(reward_);
+    payout_ = BattlePayout(CreateCurrencyRewardInstance(world.CoinsCurrency(), coins));
+    RewardDisplay_->ShowOnly(payout_.Reward());
 
     // Asked before this battle is counted.
     showMultiplier_ = coins >= 1 && AfterLevelConfig_->CanShow();
@@ -139,66 +116,59 @@ void AfterLevelWindowController::PrepareClassic(const LevelWorld& world) {
 
 void AfterLevelWindowController::PrepareDungeon(const DungeonGameMode& mode, bool isVictory) {
     if (GameModeMultiStateBehaviour_) GameModeMultiStateBehaviour_->ApplyState("Dungeon");
-    reward_ = mode.Definition()->GetReward(mode.LevelIndex());
+    const Ref<IRewardInstance> reward = mode.Definition()->GetReward(mode.LevelIndex());
     RewardSection_->SetActive(isVictory);
     if (isVictory)
-        RewardDisplay_->ShowOnly(reward_);
+        RewardDisplay_->ShowOnly(reward);
     else
-        MultiplyCurrencies(reward_, 0);
+        MultiplyCurrencies(reward, 0);
+    payout_ = BattlePayout(reward);
 }
 
 void AfterLevelWindowController::ShowAmount(const Displays& displays, float factor) const {
-    const Ref<IRewardInstance> preview = Multiplied(reward_, factor);
+    const Ref<IRewardInstance> preview = payout_.RewardTimes(factor);
     for (const Ref<CurrencyDisplay>& display : displays)
         display->SetAmount(preview.As<ICurrencyRewardInstance>()->CurrencyAmount());
 }
 
 void AfterLevelWindowController::SetUpMultiplier() {
     MultiplierTypeState_->ApplyState(AfterLevelConfig_->MultiplierType());
-    if (Offers(MultiplierType::Button)) SetUpButton();
-    if (Offers(MultiplierType::LuckyWheel) && SpinLuckyWheelButton_) SetUpLuckyWheel();
-    if (Offers(MultiplierType::BounceBar) && StopBounceBarButton_) SetUpBounceBar();
+    multiplier_ = MakeMultiplier();
+    if (multiplier_) {
+        multiplier_->FactorChanged().AddListener(Bind<&Self::PreviewFactor>(this));
+        multiplier_->PlayingChanged().AddListener(Bind<&Self::OnPlayingChanged>(this));
+        multiplier_->Won().AddListener(Bind<&Self::OnFactorWon>(this));
+        multiplier_->Prepare();
+    }
     if (IsNoThanksGated()) ArmNoThanks();
 }
 
-void AfterLevelWindowController::SetUpButton() {
-    const int factor = AfterLevelConfig_->DefaultButtonMultiplier();
-    if (MultiplierButton_)
-        MultiplierButton_->SignalVideoWatched().AddListener(Bind<&Self::ClaimWithButtonMultiplier>(this));
-    if (MultiplierText_) MultiplierText_->Content(Format("x{0}", factor));
-    ShowAmount(MultipliedAmountDisplays_, float(factor));
+Ref<AMultiplier> AfterLevelWindowController::MakeMultiplier() const {
+    const MultiplierType type = AfterLevelConfig_->MultiplierType();
+    if (type == MultiplierType::Button)
+        return New<VideoMultiplier>(MultiplierButton_, MultiplierText_, AfterLevelConfig_->DefaultButtonMultiplier());
+    if (type == MultiplierType::LuckyWheel && SpinLuckyWheelButton_)
+        return New<WheelMultiplier>(LuckyWheelController_, SpinLuckyWheelButton_);
+    if (type == MultiplierType::BounceBar && StopBounceBarButton_)
+        return New<BarMultiplier>(BounceBarController_, LuckyWheelController_, StopBounceBarButton_);
+    return nullptr;
 }
 
-void AfterLevelWindowController::SetUpLuckyWheel() {
-    SpinLuckyWheelButton_->IsDisabled(false);
-    SpinLuckyWheelButton_->SignalVideoWatched().AddListener(Bind<&Self::SpinWheel>(this));
-    LuckyWheelController_->AnimationPreset().SpinStarted().AddListener(Bind<&Self::StopWheel>(this));
-    LuckyWheelController_->OnSelectionChange().AddListener(Bind<&Self::Tick>(this));
-    LuckyWheelController_->OnSpinEnd().AddListener(Bind<&Self::OnWheelStopped>(this));
-}
+void AfterLevelWindowController::OnFactorWon(float factor) {
+    payout_.Multiply(factor);
+    // Its button has shown the sum all the time.
+    if (AfterLevelConfig_->MultiplierType() == MultiplierType::Button) return Claim();
 
-void AfterLevelWindowController::SetUpBounceBar() {
-    barSegment_ = nullptr;
-    BounceBarController_->SetInitState(true);
-    BounceBarController_->OnSelectionChange().AddListener(Bind<&Self::PreviewBarSegment>(this));
-    ListenToBar();
-}
-
-void AfterLevelWindowController::ListenToBar() {
-    BounceBarController_->OnSpinEnd().AddListener(Bind<&Self::OnBarStopped>(this));
-    StopBounceBarButton_->IsDisabled(false);
-    StopBounceBarButton_->SignalVideoStarted().AddListener(Bind<&Self::StopBar>(this));
-    StopBounceBarButton_->SignalVideoWatched().AddListener(Bind<&Self::PayBarSegment>(this));
-    StopBounceBarButton_->SignalVideoCanceled().AddListener(Bind<&Self::RestartBar>(this));
-    StopBounceBarButton_->SignalVideoSkipped().AddListener(Bind<&Self::OnBarVideoSkipped>(this));
-}
-
-bool AfterLevelWindowController::Offers(MultiplierType type) const {
-    return showMultiplier_ && AfterLevelConfig_->MultiplierType() == type;
+    EndChoice();
+    RewardDisplay_->ShowOnly(payout_.Reward());
+    SoundManager::Play("Upgrade");
+    AfterMultiplierAnimation_->Play();
+    InvokeAfterTimeRealtime(this, Bind<&Self::Claim>(this), AfterLevelConfig_->AfterLuckyWheelDelay());
 }
 
 bool AfterLevelWindowController::IsNoThanksGated() const {
-    return (Offers(MultiplierType::LuckyWheel) || Offers(MultiplierType::BounceBar)) &&
+    const MultiplierType type = AfterLevelConfig_->MultiplierType();
+    return showMultiplier_ && (type == MultiplierType::LuckyWheel || type == MultiplierType::BounceBar) &&
            AfterLevelConfig_->ShowNoThanksButton() && SkipLuckyWheelButton_;
 }
 
@@ -229,121 +199,27 @@ void AfterLevelWindowController::CloseButtonsLive(bool isLive) {
     }
 }
 
-void AfterLevelWindowController::SpinWheel() {
-    HideNoThanks();
-    SpinLuckyWheelButton_->IsDisabled(true);
-    LuckyWheelController_->AnimationPreset().PlayStart();
-}
-
-void AfterLevelWindowController::StopWheel() {
-    LuckyWheelController_->AnimationPreset().PlayStop();
-}
-
-void AfterLevelWindowController::OnWheelStopped(const Segment& segment) {
-    if (TryApplyMultiplier(segment)) return;
-    SpinLuckyWheelButton_->IsDisabled(false);
-    RevealNoThanks();
-}
-
-void AfterLevelWindowController::Tick(const Segment&) {
-    if (LuckyWheelController_->State() != LuckyWheelState::Idle) SoundManager::Play("WheelTick");
-}
-
-void AfterLevelWindowController::StopBar() {
-    HideNoThanks();
-    BounceBarController_->AnimationPreset().PlayStop();
-}
-
-// The button reports a watched video next, while the bar is still moving. That must not be heard.
-void AfterLevelWindowController::OnBarVideoSkipped() {
-    DropVideoListeners(*StopBounceBarButton_);
-    StopBounceBarButton_->IsDisabled(true);
-    BounceBarController_->OnSpinEnd().AddOnce(Bind<&Self::OnBarStoppedByToken>(this));
-    StopBar();
-}
-
-void AfterLevelWindowController::OnBarStoppedByToken(const Segment&) {
-    InvokeAfterTimeRealtime(this, Bind<&Self::PayBarSegment>(this), SkippedBarSeconds);
-}
-
-void AfterLevelWindowController::PayBarSegment() {
-    if (TryApplyMultiplier(barSegment_))
-        StopBounceBarButton_->IsDisabled(true);
-    else
-        RestartBar();
-}
-
-void AfterLevelWindowController::RestartBar() {
-    BounceBarController_->SetInitState(false);
-    BounceBarController_->AnimationPreset().PlayStart();
-    // Only now, since starting completes a stop that is still under way.
-    barSegment_ = nullptr;
-    RevealNoThanks();
-    ListenToBar();
-}
-
-// The bar too is paid by the wheel's definition.
-float AfterLevelWindowController::MultiplierOf(const Segment& segment) const {
-    return LuckyWheelController_->GetReward<float>(segment);
-}
-
-bool AfterLevelWindowController::TryApplyMultiplier(const Segment& segment) {
-    const float multiplier = MultiplierOf(segment);
-    if (multiplier == 0) return false;
-    DropListeners();
-    MultiplyReward(multiplier);
-    RewardDisplay_->ShowOnly(reward_);
-    SoundManager::Play("Upgrade");
-    AfterMultiplierAnimation_->Play();
-    InvokeAfterTimeRealtime(this, Bind<&Self::Claim>(this), AfterLevelConfig_->AfterLuckyWheelDelay());
-    return true;
-}
-
-void AfterLevelWindowController::MultiplyReward(float factor) {
-    owed_ = Multiplied(reward_, granted_.empty() ? factor : std::max(factor - 1, 0.f));
-    reward_ = Multiplied(reward_, factor);
-}
-
-void AfterLevelWindowController::ClaimWithButtonMultiplier() {
-    MultiplyReward(float(AfterLevelConfig_->DefaultButtonMultiplier()));
-    Claim();
-}
-
 void AfterLevelWindowController::Claim() {
     const auto claimer = AGame::Service<IGlobalRewardClaimer>();
     if (!claimer) return;
-    DropListeners();
-    Grant(*claimer);
-    if (!AreFirstTicketsDue()) ShowArrival(std::exchange(granted_, {}));
+    EndChoice();
+    payout_.Grant(*claimer);
+    if (!AreFirstTicketsDue()) payout_.ShowArrival();
     SoundManager::Play("Claim");
     CloseWindow();
 }
 
-void AfterLevelWindowController::Grant(IGlobalRewardClaimer& claimer) {
-    if (!owed_) return;
-    Ref<ClaimResultContext> claim;
-    claimer.TryClaimSilently(std::exchange(owed_, nullptr), ClaimRule::AllOrNothing, claim);
-    if (claim) granted_.push_back(claim);
+void AfterLevelWindowController::EndChoice() {
+    multiplier_ = nullptr;
+    noThanksReveal_.Stop();
+    CloseButtonsLive(false);
+    if (SkipLuckyWheelButton_) SkipLuckyWheelButton_->OnClick().Remove(Bind<&Self::Claim>(this));
 }
 
 // A game in the background may never come back, and the battle already counts.
 void AfterLevelWindowController::OnAppPause(bool isPaused) {
     const auto claimer = AGame::Service<IGlobalRewardClaimer>();
-    if (isPaused && claimer) Grant(*claimer);
-}
-
-void AfterLevelWindowController::DropListeners() {
-    noThanksReveal_.Stop();
-    CloseButtonsLive(false);
-    if (SkipLuckyWheelButton_) SkipLuckyWheelButton_->OnClick().Remove(Bind<&Self::Claim>(this));
-    for (const Ref<LuckyWheelController>& wheel : {LuckyWheelController_, BounceBarController_}) {
-        wheel->RemoveAllListeners();
-        wheel->OnSelectionChange().RemoveAllListeners();
-    }
-    const Ref<VideoButton> buttons[] = {MultiplierButton_, SpinLuckyWheelButton_, StopBounceBarButton_};
-    for (const Ref<VideoButton>& button : buttons)
-        if (button) DropVideoListeners(*button);
-    if (StopBounceBarButton_) StopBounceBarButton_->SignalVideoSkipped().RemoveAllListeners();
+    if (isPaused && claimer) payout_.Grant(*claimer);
 }
 
 void AfterLevelWindowController::OnWindowClosed(bool onPreload) {
@@ -366,7 +242,7 @@ bool AfterLevelWindowController::TryGiveFirstTickets() {
     const bool isGiven = OfferUtility::TryClaimReward(*offer, New<PurchaseContext>("AfterLevelSkipIts")) &&
                          SkipItLevelOffer_->RegisterOfferPurchased();
     // The coins would fly across the tickets' window, so they wait until it has closed.
-    AGame::Service<IGlobalSequencer>()->Append([claims = std::exchange(granted_, {})] { ShowArrival(claims); });
+    AGame::Service<IGlobalSequencer>()->Append([payout = payout_]() mutable { payout.ShowArrival(); });
     return isGiven;
 }
 

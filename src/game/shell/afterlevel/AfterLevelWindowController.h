@@ -10,7 +10,7 @@
 
 #include "framework/view/windows/WindowController.h"
 #include "game/battle/world/LevelWorld.h"
-#include "game/progression/wheel/LuckyWheelController.h"
+#include "game/shell/afterlevel/BattlePayout.h"
 
 namespace Engine {
 class Button;
@@ -18,12 +18,11 @@ class Text;
 } // namespace Engine
 
 namespace Qorv {
+class AMultiStateBehaviour;
 class ARewardInstanceDisplayController;
-class ClaimResultContext;
 class CurrencyDisplay;
-class IGlobalRewardClaimer;
-class IRewardInstance;
 template <class T> class AVariable;
+class TweenAnimationController;
 class VideoButton;
 class VideoButtonWithSkip;
 } // namespace Qorv
@@ -31,9 +30,10 @@ class VideoButtonWithSkip;
 namespace Entities {
 
 class AfterLevelConfig;
+class AMultiplier;
 class DungeonGameMode;
+class LuckyWheelController;
 class OfferDefinitionProvider;
-enum class MultiplierType;
 
 class AfterLevelWindowController : public WindowController<LevelWorld> {
 public:
@@ -51,7 +51,6 @@ protected:
     void OnAppPause(bool isPaused) override;
 
 private:
-    using Segment = LuckyWheelController::Segment;
     using Displays = std::vector<Ref<CurrencyDisplay>>;
 
     void ShowOutcome(const LevelWorld& world, bool isVictory);
@@ -60,11 +59,10 @@ private:
     void ShowAmount(const Displays& displays, float factor) const;
 
     void SetUpMultiplier();
-    void SetUpButton();
-    void SetUpLuckyWheel();
-    void SetUpBounceBar();
-    void ListenToBar();
-    bool Offers(MultiplierType type) const;
+    Ref<AMultiplier> MakeMultiplier() const;
+    void PreviewFactor(float factor) { ShowAmount(MultipliedAmountDisplays_, factor); }
+    void OnPlayingChanged(bool isPlaying) { isPlaying ? HideNoThanks() : RevealNoThanks(); }
+    void OnFactorWon(float factor);
 
     bool IsNoThanksGated() const;
     void ArmNoThanks();
@@ -72,28 +70,8 @@ private:
     void HideNoThanks();
     void CloseButtonsLive(bool isLive);
 
-    void SpinWheel();
-    void StopWheel();
-    void OnWheelStopped(const Segment& segment);
-    void Tick(const Segment&);
-
-    void PreviewBarSegment(const Segment& segment) { ShowAmount(MultipliedAmountDisplays_, MultiplierOf(segment)); }
-    void StopBar();
-    void OnBarStopped(const Segment& segment) { barSegment_ = segment; }
-    void OnBarVideoSkipped();
-    void OnBarStoppedByToken(const Segment& segment);
-    void PayBarSegment();
-    void RestartBar();
-
-    float MultiplierOf(const Segment& segment) const;
-    bool TryApplyMultiplier(const Segment& segment);
-
-    void MultiplyReward(float factor);
-    void ClaimWithButtonMultiplier();
     void Claim();
-    void Grant(IGlobalRewardClaimer& claimer);
-    void DropListeners();
-
+    void EndChoice();
     bool AreFirstTicketsDue() const;
     bool TryGiveFirstTickets();
 
@@ -117,12 +95,10 @@ private:
     Ref<OfferDefinitionProvider> SkipItLevelOffer_;
     Ref<AVariable<int>> GamesPlayedVariable_;
 
-    Ref<IRewardInstance> reward_;                  // All of it, as it is shown.
-    Ref<IRewardInstance> owed_;                    // What the player doesn't have of it yet, if anything.
-    std::vector<Ref<ClaimResultContext>> granted_; // What they have, but haven't seen arrive.
+    BattlePayout payout_;
+    Ref<AMultiplier> multiplier_; // While one is offered.
     bool showMultiplier_ = false;
     RoutineHandle noThanksReveal_;
-    Segment barSegment_;
 };
 
 } // namespace Entities
