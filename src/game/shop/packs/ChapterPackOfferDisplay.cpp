@@ -26,6 +26,9 @@ void ChapterPackOfferDisplay::RefreshVisual() {
     const auto packs = AGame::Service<ChapterPacksManager>();
     if (HaveSeenToggle_) HaveSeenToggle_->State(!pack || !packs || packs->HaveSeenOffer(pack->OfferID()));
     if (HeavyUnit_ && pack && packs) ShowHeavyUnit();
+    // A list may hand the card to another pack without hiding it.
+    if (shownPack_ != pack) NoteShownPack();
+    if (IsVisible()) shownPack_ = pack;
 }
 
 void ChapterPackOfferDisplay::ShowHeavyUnit() const {
@@ -39,7 +42,11 @@ void ChapterPackOfferDisplay::ShowHeavyUnit() const {
 
 void ChapterPackOfferDisplay::OnHide() {
     OfferDisplay::OnHide();
-    const auto pack = OfferInstance().As<OfferDefinition>();
+    NoteShownPack();
+}
+
+void ChapterPackOfferDisplay::NoteShownPack() {
+    const Ref<OfferDefinition> pack = std::exchange(shownPack_, nullptr);
     const auto packs = AGame::Service<ChapterPacksManager>();
     if (pack && packs) packs->SetHaveSeenOffer(pack->OfferID());
 }

@@ -65,6 +65,7 @@ bool ChapterPacksManager::HaveSeenOffer(const std::string& offerID) const {
 
 void ChapterPacksManager::SetHaveSeenOffer(const std::string& offerID) {
     OffersSeenVariable_->GetValue()->Add(offerID);
+    UpdateBadge();
 }
 
 } // namespace Entities

@@ -26,7 +26,6 @@ public:
     Signal<>& OnChapterPacksChanged() { return onChapterPacksChanged_; }
 
     bool HaveSeenOffer(const std::string& offerID) const;
-    // The badge hears of it only at the next change of a pack.
     void SetHaveSeenOffer(const std::string& offerID);
 
 protected:

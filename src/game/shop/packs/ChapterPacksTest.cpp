@@ -17,7 +17,7 @@ TEST(ChapterPacks, TheNewestIsShownAndCountsAsSeenOnceItsCardHasGone) {
         EXPECT_EQ(game.TextOf("Packs/List/Content/Pack/Title"), "Powder Age Pack");
         EXPECT_TRUE(game.Find("Unseen/New"));
         game.Leave();
-        EXPECT_EQ(game.Dots("packs"), 0);
+        EXPECT_EQ(game.Dots("packs"), 2);
         game.Enter();
         EXPECT_FALSE(game.Find("Unseen/New"));
         game.TapAndWait("Packs/Previous");
@@ -26,6 +26,15 @@ TEST(ChapterPacks, TheNewestIsShownAndCountsAsSeenOnceItsCardHasGone) {
     }
     ShopVisit nextSession(ShopVisit::PowderAge);
     EXPECT_EQ(nextSession.Dots("packs"), 1);
+}
+
+TEST(ChapterPacks, ABoughtPackCountsAsSeenThoughItsCardGoesOnToAnother) {
+    ShopVisit game(ShopVisit::PowderAge);
+    game.Enter();
+    game.TapAndWait("Packs/Previous");
+    game.BuyFromStore("Packs/List/Content/Pack/PackButton");
+    EXPECT_EQ(game.TextOf("Packs/List/Content/Pack/Title"), "Powder Age Pack");
+    EXPECT_TRUE(AGame::Service<ChapterPacksManager>()->HaveSeenOffer("pack-medieval"));
 }
 
 TEST(ChapterPacks, APackIsSoldOnceInEachTimelineAndSoIsTheStarterPack) {
