@@ -1,6 +1,6 @@
 #pragma once
-// Two converters for single members, `.With<DictionaryConverter>()`, through which remote data changes the objects that
-// are there instead of replacing them. New keys add entries; entries that the JSON doesn't name stay.
+// Three converters for single members, `.With<DictionaryConverter>()`, through which remote data changes the objects
+// that are there instead of replacing them. New keys add entries; entries that the JSON doesn't name stay.
 
 #include "engine/Engine.h"
 #include "engine/serialization/JsonConverter.h"
@@ -13,6 +13,16 @@ public:
     bool CanConvert(const Type& type) const override { return true; }
     void WriteJson(JsonOutput& output, const Type& type, const void* map) override { output.Write(type, map); }
     void ReadJson(JsonInput& input, const JsonValue& json, const Type& type, void* map) override;
+};
+
+// For a reference: its object keeps the members that the JSON doesn't name.
+class InPlaceConverter : public JsonConverter {
+public:
+    bool CanConvert(const Type& type) const override { return true; }
+    void WriteJson(JsonOutput& output, const Type& type, const void* value) override { output.Write(type, value); }
+    void ReadJson(JsonInput& input, const JsonValue& json, const Type& type, void* value) override {
+        input.Read(json, type, value, ObjectCreationHandling::Reuse);
+    }
 };
 
 class IListAsDictionaryJsonItem {

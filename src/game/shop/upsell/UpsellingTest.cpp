@@ -1,8 +1,11 @@
 #include "engine/base/Strings.h"
+#include "framework/persistence/remote/ADataParser.h"
 #include "game/battle/campaign/ProgressManager.h"
 #include "game/shop/upsell/ChapterPackUpsell.h"
+#include "game/shop/upsell/UpsellingDataConfig.h"
 #include "game/shop/upsell/UpsellingManager.h"
 #include "game/shop/upsell/definitions/OfferUpsellDefinition.h"
+#include "testing/TestGlobalData.h"
 #include "testing/TestShop.h"
 
 #include <gmock/gmock.h>
@@ -127,6 +130,15 @@ TEST_F(Upselling, APopupRestsForItsTimeAndItsBattlesAndEndsWithItsOffer) {
     shop.Buy("gift");
     Play(2, 61);
     EXPECT_EQ(Choose(), "");
+}
+
+TEST(UpsellingDataConfig, RemoteDataNamesAPopupByItsID) {
+    TestGame game;
+    LoadGlobalData(game);
+    const auto config = Assets::Load<UpsellingDataConfig>("upsell/config");
+    RemoteDataUtils::CreateTempJsonSerializer().Populate(R"({"CooldownOffers": [{"Record": "upsell-age-pack"}]})",
+                                                         *config);
+    EXPECT_EQ(config->CooldownOffers.at(0)->Definition(), Assets::Load<AUpsellDefinition>("upsell/popups/age-pack"));
 }
 
 TEST_F(Upselling, TheSwitchStopsTriggersToo) {

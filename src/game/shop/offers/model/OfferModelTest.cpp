@@ -1,4 +1,5 @@
 #include "framework/data/json/JsonNetDataStorageUtils.h"
+#include "framework/persistence/remote/ADataParser.h"
 #include "game/shop/offers/decorators/OfferDecoratorConfig.h"
 #include "game/shop/offers/handlers/OfferUtility.h"
 #include "game/shop/offers/model/OfferInstance.h"
@@ -39,11 +40,14 @@ TEST(OfferVisualBundle, AnOverrideAddsToItsParentWithoutChangingIt) {
     EXPECT_EQ(ParametersOf(*parent), "amount=80 size=small ");
 }
 
-TEST(OfferVisualBundle, RemoteDataReplacesItsParameters) {
+TEST(OfferVisualBundle, RemoteDataReplacesItsParametersAndKeepsTheRest) {
     const TestShop shop({Deal});
+    RemoteDataUtils::CreateTempJsonSerializer().Populate(
+        R"({"Visual": {"Params": [{"Key": "amount", "Value": "90"}]}})", *OfferProviderNamed("deal"));
     const Ref<OfferVisualBundle> bundle = shop.Current("deal")->VisualBundle();
-    JsonNetDataStorageUtils::Populate(R"({"Params": [{"Key": "amount", "Value": "90"}]})", *bundle);
     EXPECT_EQ(ParametersOf(*bundle), "amount=90 ");
+    EXPECT_EQ(bundle->NameLocalized().Term(), "rewards/gift");
+    EXPECT_EQ(bundle->Decorators().size(), 1u);
 }
 
 TEST(OfferInstance, KeepsItsRewardThroughASaveAndIsEmptyOnceItsOfferHasLeft) {

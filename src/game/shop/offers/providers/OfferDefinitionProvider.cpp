@@ -1,5 +1,6 @@
 #include "game/shop/offers/providers/OfferDefinitionProvider.h"
 
+#include "framework/data/json/DictionaryConverter.h"
 #include "framework/rewards/claiming/IGlobalRewardClaimer.h"
 #include "game/shop/offers/decorators/FirstTimePurchaseDecorator.h"
 #include "game/shop/offers/manager/LocalOfferManager.h"
@@ -13,7 +14,7 @@ void OfferDefinitionProvider::Describe(TypeBuilder<OfferDefinitionProvider>& typ
     using Self = OfferDefinitionProvider;
     type.Base<AOfferDefinitionProvider>();
     type.Field("RewardGenerator", &Self::RewardGenerator_).Saved("Reward");
-    type.Field("VisualBundle", &Self::VisualBundle_).Saved("Visual");
+    type.Field("VisualBundle", &Self::VisualBundle_).Saved("Visual").With<InPlaceConverter>();
     type.Field("ClaimMetaData", &Self::ClaimMetaData_).Saved("ClaimMeta");
     type.Field("OneTimePurchase", &Self::OneTimePurchase_).Saved("OneTime");
     type.Field("DoubleFirstPurchase", &Self::DoubleFirstPurchase_).Saved();

@@ -7,9 +7,10 @@ namespace Entities {
 
 REGISTER_FLAGS(UpsellPlacementType, OnStart, InGame);
 REGISTER_TYPE(AUpsellDefinition);
+REGISTER_TYPE(UpsellDefinitionsTranslator);
 
 void AUpsellDefinition::Describe(TypeBuilder<AUpsellDefinition>& type) {
-    type.Base<AUniqueDefinition>();
+    type.Base<SavedDefinition>();
     type.Field("PlacementType", &AUpsellDefinition::PlacementType_).Saved();
     type.Field("ConditionToDisplay", &AUpsellDefinition::ConditionToDisplay_).Saved();
     type.Field("OnDisplayAction", &AUpsellDefinition::OnDisplayAction_).Saved();

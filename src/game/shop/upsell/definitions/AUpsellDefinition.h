@@ -1,7 +1,7 @@
 #pragma once
 // One kind of pop-up offer: what it shows, in which view, and when it may come. Its ID also names its cool-down timer.
 
-#include "framework/data/definitions/AUniqueDefinition.h"
+#include "framework/data/definitions/ADefinitionsTranslator.h"
 #include "framework/data/logic/ICondition.h"
 
 namespace Entities {
@@ -25,7 +25,7 @@ public:
     virtual void Execute() = 0;
 };
 
-class AUpsellDefinition : public AUniqueDefinition {
+class AUpsellDefinition : public SavedDefinition {
 public:
     static void Describe(TypeBuilder<AUpsellDefinition>& type);
 
@@ -48,5 +48,8 @@ private:
     Ref<AOnDisplayUpsellOfferAction> OnDisplayAction_;
     Ref<AUpsellingRecordController> UpsellingRecordController_;
 };
+
+// By this list, in assets/global/upsells.json, remote data names the pop-ups.
+class UpsellDefinitionsTranslator : public ADefinitionsTranslator<AUpsellDefinition, UpsellDefinitionsTranslator> {};
 
 } // namespace Entities
