@@ -29,6 +29,8 @@ void LocalOfferManager::OnOfferPurchased(const Ref<IBaseOffer>& offer, const Ref
     OfferManager::OnOfferPurchased(offer, context);
 }
 
+// The player's clock can go back. So a purchase forgets the reset before it, and a reset the time of the purchase: what
+// remains to be compared are the times of older saves.
 bool LocalOfferManager::IsOfferPurchased(const std::string& offerID, Purchased when) const {
     if (!PurchasedOfferCounter_->IsOfferPurchased(offerID)) return false;
     UDateTime reset;
@@ -44,9 +46,11 @@ int LocalOfferManager::OfferPurchasedCount(const std::string& offerID) const {
 
 void LocalOfferManager::RegisterOfferPurchased(const std::string& offerID, DirtyFlag dirtyFlag) {
     PurchasedOfferCounter_->RegisterOfferPurchased(offerID, dirtyFlag);
+    PurchaseResetVariable_->ForgetOfferReset(offerID);
 }
 
 void LocalOfferManager::ResetOfferPurchased(const std::string& offerID) {
+    PurchasedOfferCounter_->ForgetPurchaseTime(offerID);
     PurchaseResetVariable_->RegisterOfferReset(offerID);
 }
 

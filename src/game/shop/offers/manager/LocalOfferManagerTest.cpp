@@ -46,6 +46,18 @@ TEST(LocalOfferManager, AOneTimeOfferReturnsAfterAResetAlsoInALaterRun) {
     EXPECT_TRUE(shop.Current("starter")->IsAvailable());
 }
 
+TEST(LocalOfferManager, PurchasesAndResetsKeepTheirOrderWhenTheClockGoesBack) {
+    Clock::StopAt(DateTime(2026, 6, 8));
+    TestShop shop({Starter});
+    EXPECT_EQ(shop.Buy("starter"), "Success");
+    Clock::StopAt(DateTime(2026, 6, 5));
+    shop.offers->ResetOfferPurchased("starter");
+    EXPECT_TRUE(shop.Current("starter")->IsAvailable());
+    Clock::StopAt(DateTime(2026, 6, 1));
+    EXPECT_EQ(shop.Buy("starter"), "Success");
+    EXPECT_FALSE(shop.Current("starter")->IsAvailable());
+}
+
 TEST(LocalOfferManager, APurchaseWithoutATimeIsOlderThanAnyReset) {
     TestShop shop({Starter});
     const auto purchases = Assets::Load<PurchasedOfferCounterVariable>("offers/stores/purchases");

@@ -21,6 +21,11 @@ void OfferPurchaseResetVariable::RegisterOfferReset(const std::string& offerID) 
     SetDirty(DirtyFlag::OnEndOfFrame);
 }
 
+void OfferPurchaseResetVariable::ForgetOfferReset(const std::string& offerID) {
+    const auto isOfOffer = [&](const PurchaseResetInfo& record) { return record.OfferID == offerID; };
+    if (std::erase_if(List(), isOfOffer) > 0) SetDirty(DirtyFlag::OnEndOfFrame);
+}
+
 bool OfferPurchaseResetVariable::TryGetOfferResetTS(const std::string& offerID, UDateTime& timestamp) {
     PurchaseResetInfo record;
     int index = 0;

@@ -17,6 +17,7 @@ struct PurchaseResetInfo {
 class OfferPurchaseResetVariable : public APersistentListVariable<PurchaseResetInfo> {
 public:
     void RegisterOfferReset(const std::string& offerID);
+    void ForgetOfferReset(const std::string& offerID);
     // On a miss it gives the earliest date.
     bool TryGetOfferResetTS(const std::string& offerID, UDateTime& timestamp);
     // On a miss the record is empty and the index 0.

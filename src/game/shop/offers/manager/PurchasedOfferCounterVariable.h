@@ -7,6 +7,7 @@ namespace Entities {
 
 class PurchasedOfferCounterVariable : public PeriodicOfferCacheVariable {
 public:
+    void ForgetPurchaseTime(const std::string& offerID);
     int OfferPurchasedCount(const std::string& offerID) { return GetOfferPurchasedCount(offerID); }
     // On a miss the record is empty and the index 0.
     bool TryGetOfferEntry(const std::string& offerID, PurchasedOfferCounter& record, int& index);

@@ -142,19 +142,34 @@ TEST(GameLadder, ItsDotFollowsTheBalanceAndTheRequirement) {
     EXPECT_EQ(shop.State(), "daily_paid 1/1 0");
 }
 
+struct KeyLadder : LadderShop {
+    explicit KeyLadder(int price)
+        : LadderShop(Format(R"({{"$type": "RegenCurrencyPeriodicOfferVariant", "VariantID": "key", "Price": {0},
+                        "LinkedRegenCurrency": "currencies/keys", "RewardGenerator": {1} }},)",
+                            price, Bundle(1, "gems")) +
+                         Rung("video", Offer(Videos(1), Bundle(1, "gems"))),
+                     R"("NotifyWhenPricingType": ["VirtualCurrency"],)") {}
+};
+
 TEST(GameLadder, ARungForKeysLastsAsLongAsTheKeys) {
     Clock::StopAt(DateTime(2026, 6, 1).AddHours(8));
-    LadderShop shop(
-        R"({"$type": "RegenCurrencyPeriodicOfferVariant", "VariantID": "key", "LinkedRegenCurrency": "currencies/keys",
-                        "RewardGenerator": )" +
-            Bundle(1, "gems") + "}," + Rung("video", Offer(Videos(1), Bundle(1, "gems"))),
-        R"("NotifyWhenPricingType": ["VirtualCurrency"],)");
+    KeyLadder shop(1);
     shop.Balance("keys", 1);
     EXPECT_EQ(shop.State(), "daily_key 1/4 0 dot");
     EXPECT_EQ(shop.Buy("daily"), "Success");
     EXPECT_EQ(shop.State(), "daily_video 1/1 1");
     shop.Skip(TimeSpan::FromMinutes(31));
     EXPECT_EQ(shop.State(), "daily_key 1/4 1 dot");
+    shop.Balance("keys", 0);
+    EXPECT_EQ(shop.State(), "daily_video 1/1 1");
+}
+
+TEST(GameLadder, ARungForTwoKeysIsPassedOverWithOne) {
+    KeyLadder shop(2);
+    shop.Balance("keys", 3);
+    EXPECT_EQ(shop.State(), "daily_key 1/2 0 dot");
+    shop.Balance("keys", 1);
+    EXPECT_EQ(shop.State(), "daily_video 1/1 0");
 }
 
 } // namespace

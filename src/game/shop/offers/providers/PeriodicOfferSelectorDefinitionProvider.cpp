@@ -89,15 +89,6 @@ void PeriodicOfferSelectorDefinitionProvider::WatchBalances(const Ref<ICurrencyM
     UpdateNotification();
 }
 
-void PeriodicOfferSelectorDefinitionProvider::OnVirtualCurrencyChange(ACurrencyPocket<>& pocket,
-                                                                      const ICurrencyChange&) {
-    if (!NotificationHolder_) return;
-    const Ref<IOfferDefinition> offer = GetCurrentOffer();
-    if (offer->PricingType() != PricingType::VirtualCurrency) return;
-    if (const auto price = offer->Price(); price && price->CurrencyDefinition() == pocket.Definition())
-        UpdateNotification();
-}
-
 void PeriodicOfferSelectorDefinitionProvider::UpdateNotification() {
     if (NotificationHolder_) NotificationHolder_->OwnNotificationEnabled(DeservesNotification(*GetCurrentOffer()));
 }

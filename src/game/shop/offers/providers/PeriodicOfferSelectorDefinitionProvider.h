@@ -43,7 +43,8 @@ protected:
 private:
     Ref<IOfferDefinition> CreateTemplate(const OfferAvailability& availability) const;
     void WatchBalances(const Ref<ICurrencyManager>& currencies);
-    void OnVirtualCurrencyChange(ACurrencyPocket<>& pocket, const ICurrencyChange& change);
+    // Any balance can decide which rung is the current one.
+    void OnVirtualCurrencyChange(ACurrencyPocket<>&, const ICurrencyChange&) { UpdateNotification(); }
     void OnAnyPurchase(const Ref<IBaseOffer>&, const Ref<PurchaseContext>&) { UpdateNotification(); }
     bool DeservesNotification(const IOffer& offer) const;
     static bool IsPurchasable(const IOffer& offer);

@@ -14,7 +14,7 @@ void RegenCurrencyPeriodicOfferVariant::Describe(TypeBuilder<RegenCurrencyPeriod
 }
 
 int RegenCurrencyPeriodicOfferVariant::UsageCountLimit() const {
-    return LinkedRegenCurrency_ ? LinkedRegenCurrency_->RegenMax() : 0;
+    return LinkedRegenCurrency_ ? PurchasesFor(LinkedRegenCurrency_->RegenMax()) : 0;
 }
 
 Ref<PricingData> RegenCurrencyPeriodicOfferVariant::PricingData() const {
@@ -24,7 +24,11 @@ Ref<PricingData> RegenCurrencyPeriodicOfferVariant::PricingData() const {
 
 int RegenCurrencyPeriodicOfferVariant::GetRemainingUsagesCount(int) const {
     const auto pocket = FindGlobalPocket(LinkedRegenCurrency_).As<ACurrencyPocket<int>>();
-    return pocket ? std::max(pocket->Value(), 0) : 0;
+    return pocket ? PurchasesFor(std::max(pocket->Value(), 0)) : 0;
+}
+
+int RegenCurrencyPeriodicOfferVariant::PurchasesFor(int balance) const {
+    return balance / std::max(Price_, 1);
 }
 
 } // namespace Entities

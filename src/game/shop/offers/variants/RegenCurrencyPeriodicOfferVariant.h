@@ -1,5 +1,6 @@
 #pragma once
-// A rung that is paid with a currency that grows back, such as keys. The balance is its limit, whatever the period.
+// A rung that is paid with a currency that grows back, such as keys. It lasts as long as the balance pays for it,
+// whatever the period.
 
 #include "game/shop/offers/variants/PeriodicOfferVariant.h"
 
@@ -19,6 +20,8 @@ public:
     int GetRemainingUsagesCount(int currentPurchaseCount) const override;
 
 private:
+    int PurchasesFor(int balance) const;
+
     Ref<CurrencyDefinitionRegenInt> LinkedRegenCurrency_;
     int Price_ = 1;
 };
