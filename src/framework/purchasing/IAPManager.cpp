@@ -383,7 +383,6 @@ void IAPManager::RestoreTransactions() {
     if (!CheckInitialized("RestoreTransactions")) return;
     if (restoringTransactions_) return LogWarning("Already Restoring Transactions");
     restoringTransactions_ = true;
-    Log("Restoring transactions...");
 
     const PlatformKind platform = AGame::Service<IStoreClient>()->Platform();
     if (TryAskStoreToRestore(platform)) return;
@@ -408,7 +407,9 @@ bool IAPManager::TryAskStoreToRestore(PlatformKind platform) {
 
 void IAPManager::OnTransactionsRestored(bool success, const std::string& errorText) {
     restoringTransactions_ = false;
-    Log(Format("Transactions restored:{0}, errorMsg:{1}", success, errorText));
+    // Each visit to the menu restores. The purchases that this brings log themselves, and nothing else may push the
+    // earlier ones out of the log.
+    if (!success) Log(Format("Transactions restored:{0}, errorMsg:{1}", success, errorText));
 }
 
 // The history

@@ -308,6 +308,14 @@ TEST_F(IAPManagerTest, PendingPurchasesAreAppliedOnceAndOnlyWithAReceipt) {
                 HasSubstr(R"("iapCounter":{"gems":{"ClaimCnt":3},"pass":{"ClaimCnt":2}})"));
 }
 
+TEST_F(IAPManagerTest, ARestoreThatBringsNothingLeavesTheLogToThePurchases) {
+    Start();
+    log->lines.clear();
+    manager->RestoreTransactions();
+    store->onRestored(true, "");
+    EXPECT_THAT(log->lines, ElementsAre());
+}
+
 TEST_F(IAPManagerTest, EachPlatformRestoresInItsOwnWay) {
     Start();
     const std::tuple<PlatformKind, std::string_view, std::string, bool> cases[] = {

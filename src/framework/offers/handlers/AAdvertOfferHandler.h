@@ -98,6 +98,15 @@ protected:
     }
     using AOfferHandler<>::InvokeOfferPurchased;
 
+    // Counts and ends the purchase that is held, after something else than a video has paid for it.
+    void CompleteWithoutVideo() {
+        const Ref<PurchaseContext> purchase = currentOffer_.Context;
+        purchase->State(PurchaseState::Success);
+        Logger::Guard([this] { InvokeOfferPurchased(); }, this);
+        // An offer that needs further videos, or whose claim threw, is still held, and no video will close to end that.
+        if (currentOffer_.Context == purchase) CleanupPurchase();
+    }
+
     void CleanupPurchase() {
         Hold({});
         this->InvokeStateChanged();
@@ -118,6 +127,8 @@ private:
             return purchase->SetFailed(OfferPurchaseFailureReason::InsufficientFunds);
         if (!currentLocationID_.empty())
             return purchase->SetFailed(OfferPurchaseFailureReason::ExistingPurchasePending);
+        // The purchase is known by its location. Without one, the player would pay and get nothing.
+        if (purchase->LocationID().empty()) return purchase->SetFailed(OfferPurchaseFailureReason::Unknown);
         if (VideosNeeded(*offer) > 1 && !WatchedCounts()) {
             Debug::LogErrorFormat("{0}'{1}' costs several videos, but no store counts them.", Log::I(this),
                                   offer->OfferID());

@@ -94,6 +94,8 @@ TEST(AdvertOfferHandler, HoldsOnePurchaseUntilItsVideoIsCompleted) {
 TEST(AdvertOfferHandler, AnAttemptThatComesToNothingCostsNothingAndFreesTheHandler) {
     VideoShop shop;
     const Ref<TestOffer> offer = shop.ForAVideoAndGems(4);
+    EXPECT_EQ(shop.Buy(offer, ""), "Unknown");
+    EXPECT_EQ(shop.video->shows, 0);
 
     shop.videos[0]->isLoaded = shop.videos[1]->isLoaded = false;
     EXPECT_EQ(shop.Buy(offer), "VideoNotLoaded");

@@ -38,7 +38,8 @@ public:
         });
     }
 
-    // These ask the OfferDefinitionsTranslator.
+    // These ask the OfferDefinitionsTranslator. Ask for an IBaseOffer: a search for another class passes over the
+    // providers that aren't typed by exactly that class.
     template <class TDefinition> bool TryGetDefinition(std::string_view offerID, Ref<TDefinition>& offer) const {
         return Translator().TryGetOfferDefinition(offerID, offer);
     }

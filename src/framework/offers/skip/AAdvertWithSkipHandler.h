@@ -61,10 +61,7 @@ private:
             context->SetFailed(OfferPurchaseFailureReason::InsufficientFunds);
             return false;
         }
-        context->State(PurchaseState::Success);
-        this->InvokeOfferPurchased();
-        // An offer that costs several videos is still held, and no video will close to end that.
-        if (Holds(context)) this->CleanupPurchase();
+        this->CompleteWithoutVideo();
         return true;
     }
 

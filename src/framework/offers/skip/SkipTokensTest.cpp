@@ -19,9 +19,11 @@ using testing::IsEmpty;
 struct TicketTestHandler : AAdvertWithSkipHandler<TestOffer> {
     void TryClaimReward(const Ref<IBaseOffer>&, const Ref<PurchaseContext>& context,
                         const PurchaseCallback& onClaimed) override {
+        if (fails) throw InvalidOperationException("The claim fails.");
         ++granted;
         onClaimed(context);
     }
+    bool fails = false;
     int granted = 0;
 };
 struct TicketTestDisplay : AOfferDisplay<TestOffer> {};
@@ -182,6 +184,16 @@ TEST(AdvertWithSkipHandler, ATicketCountsAsOneVideoAndLeavesTheHandlerFree) {
     EXPECT_EQ(shop.handler->granted, 1);
     EXPECT_EQ(shop.Tickets(), 1);
     EXPECT_EQ(shop.video->shows, 0);
+}
+
+TEST(AdvertWithSkipHandler, AClaimThatThrowsAfterATicketDoesNotBlockTheNextPurchase) {
+    TicketShop shop(2);
+    shop.ads->ForceRemoveAds(true);
+    shop.handler->fails = true;
+    shop.Buy();
+    EXPECT_EQ(shop.TakeErrors().size(), 1u);
+    shop.handler->fails = false;
+    EXPECT_EQ(shop.Buy()->State(), PurchaseState::Success);
 }
 
 TEST(AdvertWithSkipHandler, NoAnswerThatFailsBlocksTheNextPurchase) {

@@ -48,8 +48,8 @@ void IAPPersistentLogger::OnStart() {
 }
 
 void IAPPersistentLogger::LogFormat(LogType logType, const std::string& message, const Object*, LogOption) {
-    // These are left to the application's log, so that none stands twice.
-    if (logType != LogType::Exception && RecordsGlobal(logType)) return;
+    // The manager's errors also reach the application's log, and none should stand here twice.
+    if (logType == LogType::Error && LogGlobalErrors_) return;
     AppendQueuedLines(); // They are older than this line.
     Append(logType, message);
 }

@@ -38,7 +38,8 @@ Ref<IAPPersistentLogger> AddPersistentLogger(TestGame& game, const std::string& 
 TEST(IAPPersistentLogger, RecordsWhatItsSettingsAskFor) {
     const std::pair<const char*, const char*> cases[] = {
         {"", "Error: 03/04 5:06:07 far\nWarning: own warning\nLog: own\n"},
-        {R"("LogGlobalWarnings": true, "IncludeTimestamp": false,)", "Error: far\nWarning: near\nLog: own\n"},
+        {R"("LogGlobalWarnings": true, "IncludeTimestamp": false,)",
+         "Error: far\nWarning: near\nWarning: own warning\nLog: own\n"},
         {R"("LogGlobalErrors": false,)", "Error: own error\nWarning: own warning\nLog: own\n"}};
     for (const auto& [settings, expected] : cases) {
         TestGame game;

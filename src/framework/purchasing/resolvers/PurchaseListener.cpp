@@ -8,7 +8,7 @@ REGISTER_TYPE(PurchaseListener);
 
 void RewardForPurchase::Describe(TypeBuilder<RewardForPurchase>& type) {
     type.Field("ProductID", &RewardForPurchase::ProductID_);
-    type.Field("RewardResolver", &RewardForPurchase::RewardResolver_);
+    type.Field("RewardResolver", &RewardForPurchase::RewardResolver_).Was("rewardResolver");
 }
 
 void PurchaseListener::Describe(TypeBuilder<PurchaseListener>& type) {

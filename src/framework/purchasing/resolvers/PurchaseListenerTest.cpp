@@ -32,7 +32,7 @@ TEST(PurchaseListener, TheFirstEntryOfAProductDecides) {
     Assets::Define("test/second", R"({"$type": "NotingResolver"})");
     const auto root = game.Build(R"({"name": "Till", "components": [{"$type": "PurchaseListener",
         "PurchaseDefinitions": [{"ProductID": " gems ", "RewardResolver": "test/first"},
-                                {"ProductID": "gems", "RewardResolver": "test/second"}]}]})");
+                                {"ProductID": "gems", "rewardResolver": "test/second"}]}]})");
     const auto listener = root->GetComponent<PurchaseListener>();
     const auto first = Assets::Load<NotingResolver>("test/first");
     int claims = 0;

@@ -37,6 +37,10 @@ void IAPPurchaseButton::OnClick() {
 
 void IAPPurchaseButton::OnStateChange() {
     IAPPurchaseDisplay::OnStateChange();
+    RefreshButton();
+}
+
+void IAPPurchaseButton::RefreshButton() {
     if (!Button_) return;
     const auto store = AGame::Service<IPurchasingManager>();
     if (!store || !store->Initialized())

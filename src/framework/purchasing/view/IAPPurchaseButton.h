@@ -18,10 +18,16 @@ protected:
     void OnShow() override;
     void OnHide() override;
     void OnStateChange() override;
+    // The service doesn't tell when a restore begins or ends.
+    void OnFrame() override {
+        if (IsVisible()) RefreshButton();
+    }
 
     virtual void OnClick();
 
 private:
+    void RefreshButton();
+
     // That of its own object, unless another is set.
     Ref<Button> Button_;
     // Off, a ready store leaves the button as it is.

@@ -91,10 +91,10 @@ TEST_F(PurchaseButton, RestsWhileTheStoreIsBusyUnlessToldOtherwise) {
         for (bool FakePurchasingManager::*occupation :
              {&FakePurchasingManager::IsBusy, &FakePurchasingManager::IsRestoring}) {
             (*store).*occupation = true;
-            store->OnStateChange().Dispatch();
+            game.RunFrames();
             EXPECT_EQ(button->Interactable(), staysOn);
             (*store).*occupation = false;
-            store->OnStateChange().Dispatch();
+            game.RunFrames();
             EXPECT_TRUE(button->Interactable());
         }
     }
@@ -126,9 +126,11 @@ TEST(RestorePurchasesButton, NeedsAServiceAndAnIdleStore) {
     EXPECT_TRUE(button->Interactable());
     button->OnClick().Invoke();
     EXPECT_EQ(store->Restores, 1);
-    store->IsRestoring = true;
-    store->OnStateChange().Dispatch();
-    EXPECT_FALSE(button->Interactable());
+    for (const bool isRestoring : {true, false}) {
+        store->IsRestoring = isRestoring;
+        game.RunFrames();
+        EXPECT_EQ(button->Interactable(), !isRestoring);
+    }
 }
 
 } // namespace

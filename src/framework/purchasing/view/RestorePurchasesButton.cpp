@@ -19,16 +19,12 @@ void RestorePurchasesButton::OnCreate() {
 }
 
 void RestorePurchasesButton::OnEnable() {
-    const auto store = AGame::Service<IPurchasingManager>();
-    if (!store) return GetObject().SetActive(false);
-    store->OnStateChange().AddListener(Bind<&RestorePurchasesButton::Refresh>(this));
+    if (!AGame::Service<IPurchasingManager>()) return GetObject().SetActive(false);
     button_->OnClick().AddUnique(Bind<&RestorePurchasesButton::OnClick>(this));
     Refresh();
 }
 
 void RestorePurchasesButton::OnDisable() {
-    if (const auto store = AGame::Service<IPurchasingManager>())
-        store->OnStateChange().RemoveListener(Bind<&RestorePurchasesButton::Refresh>(this));
     if (button_) button_->OnClick().Remove(Bind<&RestorePurchasesButton::OnClick>(this));
 }
 

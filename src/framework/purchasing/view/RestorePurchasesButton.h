@@ -17,6 +17,8 @@ protected:
     void OnCreate() override;
     void OnEnable() override;
     void OnDisable() override;
+    // The service doesn't tell when a restore begins or ends.
+    void OnFrame() override { Refresh(); }
 
 private:
     void Refresh();

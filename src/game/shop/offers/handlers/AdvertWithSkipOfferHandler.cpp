@@ -30,28 +30,23 @@ bool AdvertWithSkipOfferHandler::IsCompatibleWith(const Ref<IBaseOffer>& offer) 
 
 void AdvertWithSkipOfferHandler::TryPurchaseOffer(const Ref<IBaseOffer>& offer, const Ref<PurchaseContext>& context,
                                                   const PurchaseCallback& onResult) {
-    const bool skips = ShouldSkip(offer);
     AAdvertOfferHandler::TryPurchaseOffer(offer, context, [&](const Ref<PurchaseContext>& purchase) {
-        if (!skips || purchase->HasFailed()) onResult(purchase);
+        const bool isVideoRunning = CurrentOffer().Context == purchase;
+        if (isVideoRunning || purchase->HasFailed()) onResult(purchase);
     });
 }
 
-bool AdvertWithSkipOfferHandler::ShouldSkip(const Ref<IBaseOffer>& offer) const {
-    const Ref<IOffer> gameOffer = offer.As<IOffer>();
-    if (gameOffer && gameOffer->AdSkipOverride() == AdSkipOverride::Video) return false;
-    return skipitsManager_ && skipitsManager_->HasEnoughCurrency();
-}
-
 bool AdvertWithSkipOfferHandler::TryToShowAd(const Ref<PurchaseContext>& context) {
-    // A purchase is known by its location. Without one, the player would pay and get nothing.
-    if (context->LocationID().empty()) {
-        context->SetFailed(OfferPurchaseFailureReason::Unknown);
-        return false;
-    }
-    if (ShouldSkip(CurrentOffer().OfferDefinition)) return TryToSkip(context);
+    if (ShouldSkip()) return TryToSkip(context);
     if (!AAdvertOfferHandler::TryToShowAd(context)) return false;
     context->State(PurchaseState::Success);
     return true;
+}
+
+bool AdvertWithSkipOfferHandler::ShouldSkip() const {
+    const auto offer = CurrentOffer().OfferDefinition.As<IOffer>();
+    if (offer && offer->AdSkipOverride() == AdSkipOverride::Video) return false;
+    return skipitsManager_ && skipitsManager_->HasEnoughCurrency();
 }
 
 bool AdvertWithSkipOfferHandler::TryToSkip(const Ref<PurchaseContext>& context) {
@@ -59,10 +54,7 @@ bool AdvertWithSkipOfferHandler::TryToSkip(const Ref<PurchaseContext>& context) 
         context->SetFailed(OfferPurchaseFailureReason::InsufficientFunds);
         return false;
     }
-    context->State(PurchaseState::Success);
-    Logger::Guard([this] { InvokeOfferPurchased(); }, this);
-    // An offer that needs further videos, or whose claim threw, is still held, and no video will close to end that.
-    if (CurrentOffer().Context == context) CleanupPurchase();
+    CompleteWithoutVideo();
     return true;
 }
 

@@ -26,7 +26,7 @@ protected:
     bool TryToShowAd(const Ref<PurchaseContext>& context) override;
 
 private:
-    bool ShouldSkip(const Ref<IBaseOffer>& offer) const;
+    bool ShouldSkip() const;
     bool TryToSkip(const Ref<PurchaseContext>& context);
     void OnSkipitsChanged() { InvokeStateChanged(); }
 

@@ -42,6 +42,10 @@ void APurchaseController<>::OnAppFocus(bool hasFocus) {
 
 void APurchaseController<>::OnStateChange() {
     RefreshProductVisual();
+    RefreshButton();
+}
+
+void APurchaseController<>::RefreshButton() {
     if (!PurchaseButton_) return;
     PurchaseButton_->Interactable(IsStoreReady() && !(DisableInteractionWhenPurchasing_ && IsStoreBusy()));
 }

@@ -31,6 +31,10 @@ protected:
     void OnShow() override;
     void OnHide() override;
     void OnAppFocus(bool hasFocus) override;
+    // The service doesn't tell when a restore begins or ends.
+    void OnFrame() override {
+        if (IsVisible()) RefreshButton();
+    }
 
     // None until the view has been shown.
     const Ref<IPurchasingManager>& PurchasingManager() const { return purchasingManager_; }
@@ -50,6 +54,7 @@ protected:
 private:
     bool IsStoreReady() const { return purchasingManager_ && purchasingManager_->Initialized(); }
     bool IsStoreBusy() const;
+    void RefreshButton();
     void ShowPriceText(const std::string& text) const;
     void OnAnyPurchaseResult(Ref<StoreProduct> product, bool isSuccessful, bool, PurchaseFailureReason reason);
 
