@@ -41,6 +41,7 @@ void BaseCurrencyManager::Initialize() {
 void BaseCurrencyManager::OnDataLoaded() {
     MigrateCurrencyIDs();
     const auto wallet = New<Wallet>(GlobalWalletID_, data_->GlobalWalletData, data_);
+    wallet->TimerSuffix("");
     wallet->LoadOrCreateCurrencyPockets(CurrencyDefinitions_);
     wallet->ResetNegativeValuesToZero(SetNegativeValuesToZero_);
     globalWallet_ = wallet;
@@ -49,11 +50,17 @@ void BaseCurrencyManager::OnDataLoaded() {
 }
 
 void BaseCurrencyManager::MigrateCurrencyIDs() {
+    MigrateCurrencyIDs(data_->GlobalWalletData);
+    if (!data_->CustomWallets) return;
+    for (const CurrencySO::CustomWallet& entry : *data_->CustomWallets)
+        MigrateCurrencyIDs(entry.WalletData);
+}
+
+void BaseCurrencyManager::MigrateCurrencyIDs(const Ref<BaseWalletData>& wallet) {
     const auto translator = CurrencyDefinitionsTranslator::Instance();
-    if (!translator) return;
+    if (!translator || !wallet) return;
     for (const auto& [oldID, currency] : translator->MigrationPresets())
-        if (currency && data_->GlobalWalletData->MoveBalance(oldID, currency->UniqueID()))
-            storage_->SetDirty(DirtyFlag::OnEndOfFrame);
+        if (currency && wallet->MoveBalance(oldID, currency->UniqueID())) storage_->SetDirty(DirtyFlag::OnEndOfFrame);
 }
 
 Ref<Wallet> BaseCurrencyManager::GetOrCreateCustomWallet(const std::string& walletID) {

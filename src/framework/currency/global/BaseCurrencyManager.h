@@ -34,6 +34,7 @@ protected:
 private:
     void OnDataLoaded();
     void MigrateCurrencyIDs();
+    void MigrateCurrencyIDs(const Ref<BaseWalletData>& wallet);
     CurrencySO::CustomWallet* FindCustomWallet(std::string_view walletID) const;
     Ref<Wallet> Open(CurrencySO::CustomWallet& entry) const;
 

@@ -73,6 +73,20 @@ TEST(CurrencyManager, BalancesFollowRenamedCurrencies) {
             SInt(42).ProtectedValue(), SInt(0).ProtectedValue()));
 }
 
+TEST(CurrencyManager, SoDoThoseOfCustomWallets) {
+    {
+        TestGame game;
+        LoadGlobalData(game);
+        StartManager(game)->GetOrCreateCustomWallet("event")->SetCurrency(Coins(7), DirtyFlag::OnEndOfFrame);
+        game.RunFrames(2);
+    }
+    TestGame game;
+    LoadGlobalData(game);
+    const auto gems = Assets::Load<ABaseCurrencyDefinition>("currencies/gems");
+    CurrencyDefinitionsTranslator::Instance()->TryAddMigrationPreset("coins", gems);
+    EXPECT_EQ(StartManager(game)->GetOrCreateCustomWallet("event")->GetCurrencyPocket<int>(gems)->Value(), 7);
+}
+
 TEST(CurrencyManager, RegistersOnlyWhenItsFileIsRead) {
     TestGame game;
     LoadGlobalData(game);

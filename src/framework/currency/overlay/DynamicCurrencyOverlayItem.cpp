@@ -116,6 +116,8 @@ Routine DynamicCurrencyOverlayItem::HideAfter(float seconds) {
     SetState(State::Hiding);
 }
 
+// To wait for the display can be the item's only reason to be there. UpdateState then takes it on to HideTimeOut, and
+// its signal still tells that it has become visible.
 void DynamicCurrencyOverlayItem::SetState(State state) {
     state_ = state;
     onStateUpdated_.Invoke(*this);

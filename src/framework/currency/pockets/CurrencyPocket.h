@@ -23,6 +23,8 @@ public:
     virtual Ref<IUpdateCurrencyDisplayValue> SetToZero() = 0;
     enum class Notify { No, Yes };
     virtual void SyncDisplayValue(Notify notify) = 0;
+    // Called by its wallet when it has been made. The suffix tells its timers from those of other wallets.
+    virtual void Start(const std::string& timerSuffix) {}
     virtual void Dispose();
 
     // Hands it to a lambda as the ACurrencyPocket<T> that it is.

@@ -32,9 +32,7 @@ bool CurrencyDefinitionRegenInt::CanInitializeFrom(const Ref<ACurrencyPocketSO>&
 Ref<ACurrencyPocket<>> CurrencyDefinitionRegenInt::InitCurrencyPocket(const Ref<ACurrencyPocketSO>& item,
                                                                       const Ref<IDirtyFlag>& storage) {
     if (!CanInitializeFrom(item)) return nullptr;
-    const auto pocket = New<CurrencyPocketRegenInt>(this, item.As<CurrencyPocketRegenIntSO>(), storage);
-    pocket->Start();
-    return pocket;
+    return New<CurrencyPocketRegenInt>(this, item.As<CurrencyPocketRegenIntSO>(), storage);
 }
 
 Ref<ACurrencyPocket<>> CurrencyDefinitionRegenInt::CreateNewCurrencyPocket(const Ref<IDirtyFlag>& storage) {

@@ -34,6 +34,7 @@ public:
     double RegenIntervalSeconds() const;
     TimeSpan RegenInterval() const { return TimeSpan::FromSeconds(RegenIntervalSeconds()); }
     bool Regenerates() const { return RegenPerDay() >= 1 && RegenInterval() > TimeSpan::Zero; }
+    // Of the player's wallet. Other wallets add a suffix of their own.
     std::string RegenTimerID() const { return "CurrencyRegen_" + UniqueID(); }
 
     bool CanInitializeFrom(const Ref<ACurrencyPocketSO>& item) const override;

@@ -14,11 +14,13 @@ CurrencyPocketRegenInt::CurrencyPocketRegenInt(const Ref<CurrencyDefinitionRegen
                                                const Ref<CurrencyPocketRegenIntSO>& item,
                                                const Ref<IDirtyFlag>& storage)
     : CurrencyPocketInt(definition, item, storage), regenDefinition_(definition), regenPocketSO_(item),
-      regenTimer_(New<TimerHandler>(definition->RegenTimerID())) {}
+      regenTimer_(New<TimerHandler>()) {}
 
-void CurrencyPocketRegenInt::Start() {
-    regenTimer_->Enable();
+void CurrencyPocketRegenInt::Start(const std::string& timerSuffix) {
+    regenTimer_->Enable(regenDefinition_->RegenTimerID() + timerSuffix);
     regenTimer_->SignalOnTimerStateChange().AddListener(Bind<&CurrencyPocketRegenInt::OnTimerStateChange>(this).Weak());
+    // Timers are saved apart from balances. One that is newer than its pocket would hold back the pocket's own cycle.
+    if (!RegenStartTime()) ExpireTimer();
     TryRegenerate();
     if (NeedsCycle()) StartRegen(GetCurrentDateTime());
 }

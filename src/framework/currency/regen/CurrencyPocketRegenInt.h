@@ -25,12 +25,12 @@ public:
 
     CurrencyPocketRegenInt(const Ref<CurrencyDefinitionRegenInt>& definition, const Ref<CurrencyPocketRegenIntSO>& item,
                            const Ref<IDirtyFlag>& storage);
-    // Takes up the timer and catches up on the time away. Its definition calls this once the pocket is constructed.
-    void Start();
+    // Takes up the timer and catches up on the time away.
+    void Start(const std::string& timerSuffix) override;
     void Dispose() override;
 
     const Ref<CurrencyDefinitionRegenInt>& RegenCurrencyDefinition() const { return regenDefinition_; }
-    std::string RegenTimerID() const { return regenDefinition_->RegenTimerID(); }
+    const std::string& RegenTimerID() const { return regenTimer_->TimerID(); }
     bool IsFullyRegenerated() const { return Value() >= regenDefinition_->RegenMax(); }
     std::optional<DateTime> RegenStartTime() const { return regenPocketSO_->RegenStartTime(); }
     void RegenStartTime(std::optional<DateTime> time);

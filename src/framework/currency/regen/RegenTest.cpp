@@ -2,6 +2,7 @@
 #include "engine/text/Text.h"
 #include "framework/currency/global/ICurrencyManager.h"
 #include "framework/currency/regen/CurrencyPocketRegenInt.h"
+#include "framework/currency/wallets/Wallet.h"
 #include "framework/persistence/timers/LocalTimerManager.h"
 #include "framework/view/windows/WindowManager.h"
 #include "testing/BootedGame.h"
@@ -24,6 +25,7 @@ struct Regen : testing::Test {
             "InitialAmount": 10, "RegenMax": 10, "RegenPerDay": 48})");
         energy = Assets::Load<CurrencyDefinitionRegenInt>("test/energy");
         pocket = energy->CreateNewCurrencyPocket(nullptr).As<CurrencyPocketRegenInt>();
+        pocket->Start("");
     }
 
     void Pass(double seconds) {
@@ -105,6 +107,22 @@ TEST_F(Regen, ANewStartingAmountMovesTheBalanceByTheDifference) {
         pocket->OverrideInitialDeposit(deposit);
         EXPECT_EQ(pocket->Value(), balance) << deposit;
     }
+}
+
+TEST_F(Regen, ATimerThatOutlivedItsPocketHoldsNothingBack) {
+    AGame::Service<ITimerManager>()->CreateTimer(energy->RegenTimerID(), TimeSpan::FromDays(1));
+    pocket = energy->InitCurrencyPocket(New<CurrencyPocketRegenIntSO>("energy", 3, 10), nullptr)
+                 .As<CurrencyPocketRegenInt>();
+    pocket->Start("");
+    EXPECT_EQ(State(), "3, next 1800");
+}
+
+TEST_F(Regen, AnotherWalletHasACycleOfItsOwn) {
+    pocket->Set(3);
+    const auto other = New<Wallet>("Other", New<BaseWalletData>());
+    for (const int balance : {5, 10})
+        other->SetCurrency(energy, balance);
+    EXPECT_EQ(State(), "3, next 1800");
 }
 
 CurrencyRef Keys() {

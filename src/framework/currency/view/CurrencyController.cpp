@@ -24,9 +24,14 @@ Ref<CurrencyDisplay> ACurrencyController::GetCurrencyDisplay() {
 }
 
 void ACurrencyController::UpdateValue() {
-    const auto& pocket = CurrencyPocket();
-    if (pocket && GetCurrencyDisplay())
-        display_->SetAmount(DisplayRealValue_ ? pocket->CurrencyAmount() : pocket->DisplayCurrencyAmount());
+    if (CurrencyPocket() && GetCurrencyDisplay()) display_->SetAmount(ShownAmount(*CurrencyPocket()));
+}
+
+Ref<ICurrencyAmount> ACurrencyController::ShownAmount(const ACurrencyPocket<>& pocket) const {
+    const Ref<ICurrencyAmount> stored = pocket.CurrencyAmount();
+    const Ref<ICurrencyAmount> shown = DisplayRealValue_ ? stored : pocket.DisplayCurrencyAmount();
+    // A gain that is spent while its coins still fly is no debt.
+    return shown->IsNegative() && !stored->IsNegative() ? pocket.Definition()->GetEmptyCurrencyAmount() : shown;
 }
 
 void ACurrencyController::Connect(ACurrencyPocket<>& pocket) {

@@ -25,6 +25,7 @@ protected:
     void SetCurrencyDefinition(const CurrencyRef& currency) override;
 
 private:
+    Ref<ICurrencyAmount> ShownAmount(const ACurrencyPocket<>& pocket) const;
     void Connect(ACurrencyPocket<>& pocket) override;
     void Disconnect(ACurrencyPocket<>& pocket) override;
     template <class T> typename ACurrencyPocket<T>::ChangeSignal& FollowedSignal(ACurrencyPocket<T>& pocket) const;

@@ -73,6 +73,19 @@ TEST_F(CurrencyViews, ABalanceRunsToTheDisplayValueAndCatchesUpWhenShown) {
               Assets::Load<Sprite>("ui/icon-gem"));
 }
 
+TEST_F(CurrencyViews, SpendingAGainThatStillFliesShowsNoDebt) {
+    const auto counter =
+        Show(R"({"template": "ui/currency/counter", "components": [{"$type": "GlobalCurrencyController"}]})");
+    counter->GetComponent<ACurrencyController>()->CurrencyDefinition(gems);
+    const auto gain = manager->AddCurrencySilent(gems, 10);
+    manager->SpendCurrency(gems, 7);
+    game.RunSeconds(1);
+    EXPECT_EQ(Label(counter)->Content(), "0");
+    gain.ApplyToDisplayValue();
+    game.RunSeconds(1);
+    EXPECT_EQ(Label(counter)->Content(), "3");
+}
+
 TEST_F(CurrencyViews, AControllerLeavesItsOldWallet) {
     const auto counter = Show(R"({"template": "ui/currency/counter", "components": [
         {"$type": "CurrencyController"}, {"$type": "CurrencyDisplayPunch", "AnimatedTransform": "#Icon"}]})");

@@ -17,7 +17,7 @@ bool CanBeLookedUp(const CurrencyRef& currency) {
 } // namespace
 
 Wallet::Wallet(std::string walletID, Ref<IWalletData> data, const Ref<IDirtyFlag>& saveObject)
-    : walletID_(std::move(walletID)), data_(std::move(data)), saveObject_(saveObject) {}
+    : walletID_(std::move(walletID)), data_(std::move(data)), saveObject_(saveObject), timerSuffix_("_" + walletID_) {}
 
 Ref<ACurrencyPocket<>> Wallet::FindPocket(const CurrencyRef& currency) {
     if (!CanBeLookedUp(currency)) return nullptr;
@@ -55,6 +55,7 @@ Ref<ACurrencyPocket<>> Wallet::InitCurrencyPocket(const CurrencyRef& currency, c
         data_->AddCurrencyPocketSO(pocket->PocketSO());
     }
     pockets_.Add(currency->UniqueID(), pocket);
+    pocket->Start(timerSuffix_);
 
     onPocketInitialized_.Invoke(*pocket, isNew ? PocketOrigin::NewlyCreated : PocketOrigin::Loaded);
     if (isNew && startAmount) startAmount->OnPocketCreated(pocket);

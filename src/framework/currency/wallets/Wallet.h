@@ -25,6 +25,8 @@ public:
 
     const std::string& WalletID() const { return walletID_; }
     Ref<IDirtyFlag> SaveObject() const { return saveObject_.Lock(); }
+    // What its pockets add to the names of their timers. Its ID from the start; the player's wallet adds nothing.
+    void TimerSuffix(std::string suffix) { timerSuffix_ = std::move(suffix); }
     // Whether asking for a missing pocket makes it. On from the start.
     bool AutoCreatePockets() const { return autoCreatePockets_; }
     void AutoCreatePockets(bool isOn) { autoCreatePockets_ = isOn; }
@@ -88,6 +90,7 @@ private:
     std::string walletID_;
     Ref<IWalletData> data_;
     WeakRef<IDirtyFlag> saveObject_;
+    std::string timerSuffix_;
     bool autoCreatePockets_ = true;
     bool resetsNegativeValues_ = false;
     OrderedMap<std::string, Ref<ACurrencyPocket<>>> pockets_;

@@ -114,6 +114,12 @@ TEST_F(Claiming, ClaimersFindWalletsThatAreLoadedAfterThem) {
     EXPECT_TRUE(custom->TryClaim(ParseReward("2c")));
     EXPECT_EQ(manager->GlobalWallet()->PrintCurrencies(), "coins:5");
     EXPECT_EQ(event->PrintCurrencies(), "coins:2");
+
+    manager->DeleteWalletEntry("event");
+    const auto nextEvent = manager->GetOrCreateCustomWallet("event");
+    EXPECT_TRUE(custom->TrySetWallet("event"));
+    EXPECT_TRUE(custom->TryClaim(ParseReward("3c")));
+    EXPECT_EQ(nextEvent->PrintCurrencies(), "coins:3");
 }
 
 TEST_F(Claiming, AClaimerDoesNotKeepACollectorAlive) {

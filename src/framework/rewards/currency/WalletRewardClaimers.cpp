@@ -92,12 +92,11 @@ CustomWalletRewardClaimer::CustomWalletRewardClaimer(const Ref<Wallet>& targetWa
     : AWalletRewardClaimer(targetWallet, claimSilently), WalletID_(targetWallet->WalletID()) {}
 
 bool CustomWalletRewardClaimer::TrySetWallet(const std::string& walletID) {
-    if (targetWallet_ && targetWallet_->WalletID() == walletID) return true;
+    // Asked each time, since a deleted wallet may have a successor of the same ID.
     const auto manager = AGame::Service<ICurrencyManager>();
     Ref<Wallet> wallet;
-    if (!manager || !manager->TryGetCustomWallet(walletID, wallet)) return false;
-    targetWallet_ = wallet;
-    return true;
+    if (manager && manager->TryGetCustomWallet(walletID, wallet)) targetWallet_ = wallet;
+    return targetWallet_ && targetWallet_->WalletID() == walletID;
 }
 
 void FakeWalletRewardClaimer::Grant(ICurrencyRewardInstance& reward) {
