@@ -4,6 +4,7 @@
 #include "game/progression/rating/RateAppWithRewardManager.h"
 #include "testing/BootedGame.h"
 #include "testing/GameState.h"
+#include "testing/Gestures.h"
 #include "testing/ScriptedReward.h"
 
 #include <gtest/gtest.h>
@@ -51,6 +52,19 @@ TEST(RateReward, TheFirstRatingEarnsItOnceHoweverBadItIs) {
     EXPECT_FALSE(wasAsked->Evaluate());
     EXPECT_TRUE(game.Rate("Star3"));
     EXPECT_EQ(Gems(), 10);
+}
+
+TEST(RateReward, AWindowThatAnotherHasCoveredDoesNotCountAsAskingTwice) {
+    Critic game;
+    const auto rating = RateAppWithRewardManager::Find();
+    for (const Ref<WindowDefinition>& window :
+         {rating->RateAppWindow(), Assets::Load<WindowDefinition>("windows/settings")}) {
+        AGame::Service<WindowManager>()->OpenWindowOnRoot(window);
+        game.RunSeconds(1);
+    }
+    PressBackKey(game);
+    game.RunSeconds(1);
+    EXPECT_EQ(rating->NumTimesRateAppShown(), 1);
 }
 
 } // namespace

@@ -3,6 +3,7 @@
 #include "engine/reflection/Describe.h"
 #include "framework/rewards/display/RewardDisplayControllers.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
+#include "framework/view/windows/BaseWindowController.h"
 #include "game/progression/rating/RateAppWithRewardManager.h"
 #include "game/shop/claiming/ClaimMetaData.h"
 
@@ -19,7 +20,8 @@ void WindowRateAppWithReward::Describe(TypeBuilder<WindowRateAppWithReward>& typ
 void WindowRateAppWithReward::OnShow() {
     WindowRateAppStarsController::OnShow();
     ShowReward();
-    Initialize();
+    // The window shows again when one that has covered it closes, but that doesn't ask anew.
+    if (GetComponent<BaseWindowController>()->State() == WindowState::Opening) Initialize();
 }
 
 void WindowRateAppWithReward::ShowReward() {
