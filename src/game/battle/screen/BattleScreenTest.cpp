@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/app/DebugCommands.h"
+#include "engine/audio/AudioSource.h"
 #include "engine/widgets/Button.h"
 #include "framework/view/windows/WindowManager.h"
 #include "game/battle/world/LevelWorld.h"
@@ -20,14 +21,21 @@ double SecondsPlayedIn(BootedGame& game, double seconds) {
     return Time::Now() - start;
 }
 
+bool AreDrumsHeard() {
+    return std::ranges::any_of(Scene::FindAllComponents<AudioSource>(), [](const Ref<AudioSource>& source) {
+        return source->IsPlaying() && source->Clip()->Name() == "battle-drums";
+    });
+}
+
 void ExpectToPlayOnlyOnceClosed(BootedGame& game, std::string_view window) {
     const auto windows = AGame::Service<WindowManager>();
     game.WaitFor(window);
     EXPECT_EQ(SecondsPlayedIn(game, 1), 0) << window;
+    EXPECT_FALSE(AreDrumsHeard()) << window;
     windows->CloseAllWindows();
     game.RunUntil([&] { return windows->OpenedWindows().empty(); });
     EXPECT_GT(SecondsPlayedIn(game, 1), 0.9) << window;
-    EXPECT_TRUE(game.ComponentOf<LevelWorld>("LevelWorld")->IsPlaying()) << window;
+    EXPECT_TRUE(game.ComponentOf<LevelWorld>("LevelWorld")->IsPlaying() && AreDrumsHeard()) << window;
 }
 
 TEST(BattleScreen, ABattleStandsStillUnderWhateverOpensByItself) {
