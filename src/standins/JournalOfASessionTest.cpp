@@ -48,7 +48,7 @@ TEST(JournalOfASession, TellsOfTheBattleTheQuestAndThePurchaseInTheirOrder) {
                                   "quest_claimed", "__iap__", "purchase_completed", "offer_purchase_completed"}),
                 ElementsAre(event("analytics battle_started", R"("enemy_evolution_age":0)"),
                             event("analytics battle_ended", R"("result":1)"),
-                            event("analytics upgrade_bought", R"("type":"Food","currency":"coins","price":20)"),
+                            event("analytics upgrade_bought", R"("type":"Food","currency":"coins","price":66)"),
                             event("analytics first_time_upgrade_bought", R"("value":1)"),
                             event("attribution first_time_upgrade_bought", R"("value":1)"),
                             event("analytics quest_claimed", R"("quest_id":"menu-01-upgrades")"),

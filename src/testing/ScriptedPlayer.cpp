@@ -12,6 +12,7 @@
 #include "game/shell/upgrades/Purchases.h"
 #include "game/shop/offers/providers/PeriodicOfferSelectorDefinitionProvider.h"
 #include "testing/Gestures.h"
+#include "testing/WaveAnswer.h"
 
 #include <numeric>
 #include <span>
@@ -193,6 +194,7 @@ void ScriptedPlayer::SendUnitsUntilTheEnd(LevelWorld& world, BattleLog& log) {
             Engine::Tap(*this, helpers.back());
             helpers.pop_back();
         }
+        if (habits_.answersWaves) next = std::size_t(AnswerToTheWave(world, log.unitKinds).value_or(UnitType(next)));
         if (Time::Scale() == 0 || food->GetValue() < float(costs.GetValueForUnit(UnitType(next)))) continue;
         Engine::Tap(*this, buttons[next]);
         next = ChooseUnit(buttons.size());

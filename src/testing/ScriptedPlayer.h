@@ -57,6 +57,8 @@ public:
         bool playsMetaGame = false;
         // The kind that it sends alone, once that is unlocked; until then it sends fighters.
         std::optional<UnitType> onlySends = {};
+        // Sends what the lane asks for (WaveAnswer.h), and any unit only while it asks for none.
+        bool answersWaves = false;
         // In battles, up to 0.2. Longer frames play faster. The physics takes the same steps in them.
         double frameSeconds = FrameTime;
     };

@@ -19,6 +19,7 @@
 #include "testing/TestGlobalData.h"
 #include "testing/TestServices.h"
 #include "testing/TestSkills.h"
+#include "testing/WaveAnswer.h"
 
 #include <bit>
 
@@ -96,6 +97,16 @@ void TestBattle::Close() {
 
 LevelWorld& TestBattle::PlayWith(std::span<const UnitType> army, int seed,
                                  const Action<const LevelWorld&, double>& watch) {
+    return Play(army, seed, watch, /*answers=*/false);
+}
+
+LevelWorld& TestBattle::AnswerWith(std::span<const UnitType> army, int seed,
+                                   const Action<const LevelWorld&, double>& watch) {
+    return Play(army, seed, watch, /*answers=*/true);
+}
+
+LevelWorld& TestBattle::Play(std::span<const UnitType> army, int seed, const Action<const LevelWorld&, double>& watch,
+                             bool answers) {
     constexpr double LongestSeconds = 240, ReactionSeconds = 0.2;
     RunToNextPhysicsStep();
     Random::InitState(seed);
@@ -104,6 +115,7 @@ LevelWorld& TestBattle::PlayWith(std::span<const UnitType> army, int seed,
     const auto food = Assets::Load<FloatVariable>("battle/variables/food");
     UnitType next = army.front();
     for (double seconds = 0; seconds < LongestSeconds && !world.GameEnded(); seconds += ReactionSeconds) {
+        if (answers) next = AnswerToTheWave(world, int(army.size())).value_or(next);
         if (food->GetValue() >= float(world.GameMode()->GetUnitCosts().GetValueForUnit(next))) {
             world.SpawnLeftUnit(next);
             next = army[std::size_t(Draw(int(army.size())))];

@@ -44,6 +44,9 @@ public:
     // Sends these kinds of unit at random, each as soon as the food allows, until a gate has fallen or the time is up.
     // The world stays, to be asked who won. `watch` hears again and again how many seconds have passed.
     LevelWorld& PlayWith(std::span<const UnitType> army, int seed, const Action<const LevelWorld&, double>& watch = {});
+    // The same, but whenever the lane asks for one of them (WaveAnswer.h), that one is sent next.
+    LevelWorld& AnswerWith(std::span<const UnitType> army, int seed,
+                           const Action<const LevelWorld&, double>& watch = {});
 
     // From its set-up to its removal: any ages and upgrades, with spawns, the hero, skills, taps, speed-ups, pauses and
     // surrenders. Every fifth seed plays a dungeon.
@@ -52,6 +55,8 @@ public:
 private:
     class Stage;
 
+    LevelWorld& Play(std::span<const UnitType> army, int seed, const Action<const LevelWorld&, double>& watch,
+                     bool answers);
     void ChooseProgress();
     Ref<ABaseGameMode> ChooseDungeon();
     void FeedInput();

@@ -12,12 +12,13 @@ constexpr int BattleCount = 12;
 constexpr double LongestPause = 5;
 
 // Food levels at which a player meets the waves of an age: too early, when they can just be beaten, and later.
-constexpr int FoodLevels[AgesInATimeline][3] = {{0, 4, 10},   {10, 15, 20}, {28, 35, 42},
-                                                {36, 42, 48}, {42, 48, 54}, {52, 59, 66}};
+constexpr int FoodLevels[AgesInATimeline][3] = {{0, 4, 8},    {4, 8, 12},   {9, 13, 17},
+                                                {12, 16, 20}, {16, 20, 24}, {20, 24, 28}};
 
 struct Army {
     const char* name;
     std::vector<UnitType> kinds;
+    bool answersWaves = false;
 };
 
 // The last one decides the battle.
@@ -43,7 +44,9 @@ void FightAndReport(TestBattle& game, int timeline, int age, const Army& army) {
             seconds += passed;
             last.Watch(world.EnemyBaseHP(), passed);
         };
-        if (game.PlayWith(army.kinds, seed, watch).WinningTeam() != Teams::Player) continue;
+        const LevelWorld& world =
+            army.answersWaves ? game.AnswerWith(army.kinds, seed, watch) : game.PlayWith(army.kinds, seed, watch);
+        if (world.WinningTeam() != Teams::Player) continue;
         ++won;
         assaultSeconds += last.seconds;
     }
@@ -62,8 +65,8 @@ void PlayAge(int timeline, int age) {
     CurrentCampaign().IsUnit3Unlocked(true);
     for (const int foodLevel : FoodLevels[age]) {
         CurrentCampaign().CurrentProductionLevel(foodLevel);
-        for (const Army& army : {Army{"mixed", {Unit1, Unit2, Unit3}}, Army{"fighters", {Unit1}},
-                                 Army{"shooters", {Unit2}}, Army{"heavies", {Unit3}}})
+        for (const Army& army : {Army{"mixed", {Unit1, Unit2, Unit3}}, Army{"answers", {Unit1, Unit2, Unit3}, true},
+                                 Army{"fighters", {Unit1}}, Army{"shooters", {Unit2}}, Army{"heavies", {Unit3}}})
             FightAndReport(game, timeline, age, army);
     }
     std::fflush(stdout);

@@ -24,7 +24,7 @@ TEST(Balance, ANewPlayerWinsTheFirstBattleAndEvolvesTwiceAtTheIntendedPace) {
     EXPECT_TRUE(stone.battles.front().won);
     EXPECT_THAT(stone.Count(), AllOf(Ge(4), Le(8)));
     EXPECT_THAT(bronze.Count(), AllOf(Ge(8), Le(15)));
-    EXPECT_NEAR(double(stone.Lost() + bronze.Lost()) / (stone.Count() + bronze.Count()), 0.25, 0.1);
+    EXPECT_NEAR(double(stone.Lost() + bronze.Lost()) / (stone.Count() + bronze.Count()), 0.2, 0.1);
     for (const AgeLog& age : {stone, bronze}) {
         EXPECT_THAT(age.Minutes() / age.Count(), AllOf(Gt(0.75), Lt(2)));
         EXPECT_THAT(age.battles, Each(testing::Field(&BattleLog::fightersASide, Ge(3))));
@@ -43,7 +43,7 @@ int Victories(TestBattle& game, std::vector<UnitType> army) {
 TEST(Balance, FromTheBronzeAgeOnAMixedArmyWinsWhereFightersAloneLose) {
     using enum UnitType;
     TestBattle game;
-    for (const auto& [age, foodLevel] : {std::pair{1, 16}, {3, 46}, {5, 64}}) {
+    for (const auto& [age, foodLevel] : {std::pair{1, 4}, {3, 15}, {5, 28}}) {
         CurrentCampaign().CurrentPlayerAgeIndex(age);
         CurrentCampaign().CurrentSelectedEnemyAgeIndex(age);
         CurrentCampaign().CurrentProductionLevel(foodLevel);

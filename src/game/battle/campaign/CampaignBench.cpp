@@ -72,7 +72,7 @@ std::vector<Tally> PlayAndReport(const char* who, ScriptedPlayer::Habits habits,
 
 } // namespace
 
-// ./bench campaign runs all three.
+// ./bench campaign runs all of them.
 BENCH(CampaignPace) {
     const std::vector<Tally> ages = PlayAndReport("a player who retreats after a defeat", {}, AgeCount);
     const Tally &first = ages[0], &second = ages[1];
@@ -86,6 +86,10 @@ BENCH(CampaignWithVideos) {
     // One early victory over the next age may pay for the first evolution.
     if (std::ranges::min(ages | std::views::drop(1), {}, &Tally::fewest).fewest < 4)
         throw InvalidOperationException("A later age should take 4 battles, whatever the videos pay.");
+}
+
+BENCH(CampaignOfAnswers) {
+    PlayAndReport("one who answers each wave", {.answersWaves = true});
 }
 
 BENCH(CampaignOfOneKind) {

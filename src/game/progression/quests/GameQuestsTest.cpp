@@ -59,7 +59,7 @@ TEST(GameQuests, TheMenusQuestLeadsToTheUpgradesPaysAndMakesWayForTheNext) {
         UnlockUpgrades();
         EXPECT_EQ(game.TextOf("QuestStrip/Title"), "Buy 1 upgrade");
         game.TapAndWait("QuestStrip");
-        SetCoins(20);
+        SetCoins(66);
         game.TapAndWait("Food/Buy");
         game.TapAndWait("BattleTab");
 

@@ -121,10 +121,10 @@ TEST(Upgrades, TheVideoPaysWhatItPromisesAndASpeedUpShowsBothProductions) {
     Shopper game;
     AGame::Service<SpeedupManager>()->UnlockTempSpeedup();
     game.TapAndWait("UpgradesTab");
-    EXPECT_TRUE(game.TextOf("Food/Gain/Now").ends_with("</color> <size=75%>(1.20)</size>"));
+    EXPECT_TRUE(game.TextOf("Food/Gain/Now").ends_with("</color> <size=75%>(1.25)</size>"));
 
     const std::string promised = game.TextOf("Video/Content/Coins");
-    EXPECT_EQ(promised, "145"); // 20 coins for food, 32 levels below the limit, at 0.94 each.
+    EXPECT_EQ(promised, "452"); // 66 coins for food, 34 levels below the limit, at 0.945 each.
     game.TapAndWait("FreeCoins/Video", 6.5);
     EXPECT_EQ(ToText(Coins()), promised);
     EXPECT_TRUE(game.ComponentOf<Button>("Food/Buy")->Interactable());

@@ -59,10 +59,10 @@ TEST(QuestKinds, EachCountsItsOwnEventsWhileItListensAndKeepsItsKeysInTheSave) {
     } cases[] = {
         {"artefacts", R"("AmountToSummon": 9)", "Find 9 artefacts", "6/9", "SummonArtefactsQuest", R"("toS":9)"},
         {"battles", R"("AmountToPlay": 9)", "Fight 9 battles", "3/9", "PlayGamesQuest", R"("toP":9)"},
-        {"coins", R"("AmountToKill": 1)", "Win 35 coins", "35/35", "EarnCoinsQuest", R"("toE":35)"},
+        {"coins", R"("AmountToKill": 1)", "Win 75 coins", "60/75", "EarnCoinsQuest", R"("toE":75)"},
         {"dungeons", R"("AmountToEnter": 9)", "Fight 9 dungeon battles", "1/9", "EnterDungeonQuest", R"("toE":9)"},
         {"enemies", R"("AmountToKill": 4)", "Defeat 4 foes", "4/4", "KillEnemiesQuest", R"("toK":4)"},
-        {"food", R"("ExpectedDuration": 9)", "Produce 10 food", "7/10", "ProduceFoodQuest", R"("toK":10)"},
+        {"food", R"("ExpectedDuration": 9)", "Produce 11 food", "7/11", "ProduceFoodQuest", R"("toK":11)"},
         {"skills", R"("AmountToUpgrade": 9)", "Gain 9 skill levels", "1/9", "UpgradeSkillsQuest", R"("toUp":9)"},
         {"units", R"("AmountToSpawn": 9)", "Send 9x Clubber", "1/9", "SpawnUnitTypeQuest", R"("toS":9,"uType":0)"},
         {"upgrades", R"("AmountToUpgrade": 9)", "Buy 9 upgrades", "4/9", "PerformUpgradeQuest", R"("toU":9)"},

@@ -55,9 +55,9 @@ TEST(TimelinePriceMultipliedReward, IsAMultipleOfTheNextEvolution) {
         preset->TryGenerateReward(Simplify::No, nullptr, reward);
         return PrintReward(reward);
     };
-    EXPECT_EQ(rewardAt(0, "2.5"), "10300c");
-    EXPECT_EQ(rewardAt(5, "0.001"), "6180c");
-    EXPECT_EQ(rewardAt(5, "1000"), "2147483647c");
+    EXPECT_EQ(rewardAt(0, "2.5"), "14162c");
+    EXPECT_EQ(rewardAt(5, "0.2"), "3708c");
+    EXPECT_EQ(rewardAt(5, "200000"), "2147483647c");
 }
 
 } // namespace
