@@ -39,11 +39,11 @@ TEST_F(CurrencyViews, FormattersShortenLargeAmounts) {
                                                                {"letters", 999'999, "999K"},
                                                                {"letters", 2'147'483'647, "2,147M"},
                                                                {"letters", -5000, "-5,000"},
-                                                               {"formatters/currency", 1284, "1,284"},
+                                                               {"formatters/currency", 1284, "1284"},
                                                                {"formatters/currency", 32'499, "32.4K"},
                                                                {"formatters/currency", 30'000, "30K"},
-                                                               {"formatters/price", 640, "640"},
-                                                               {"formatters/price", 1200, "1.2K"}};
+                                                               {"formatters/price", 9999, "9999"},
+                                                               {"formatters/price", 32'401, "32.5K"}};
     for (const auto& [id, value, text] : cases)
         EXPECT_EQ(Assets::Load<ABaseCurrencyFormatter>(id)->FormatValue(*coins->CreateAmount(value)), text);
 }

@@ -67,7 +67,7 @@ TEST(BaseAttributeDefinition, FormattersStandInForThoseThatAreMissing) {
 
 TEST_F(AttributePresets, GiveTheirGrowthAndTellRealDifferencesFromRounding) {
     const auto withSign = Assets::Load<ABaseNumberFormatterDefinition>("formatters/signed");
-    EXPECT_EQ(presets[0]->GetFormattedValue(AtLevel(1), withSign), "+1,000");
+    EXPECT_EQ(presets[0]->GetFormattedValue(AtLevel(1), withSign), "+1000");
     EXPECT_EQ(presets[1]->GetFormattedValue(AtLevel(3), nullptr), "10");
     EXPECT_EQ(presets[1]->GetFormattedDifferenceValue(AtLevel(1), AtLevel(3), withSign), "+4");
     EXPECT_EQ(presets[1]->GetFormattedDifferenceValue(AtLevel(3), AtLevel(1), nullptr), "-4");

@@ -73,7 +73,7 @@ TEST_F(PossibleRewards, DefinitionsShowTheirAmountsAndChances) {
         {Fixed(5), "5"},
         {Fixed(5, {RandomMode::ZeroToOneChance, 0.125f}), "5, 12.5 %"},
         {Fixed(5, Weight(3)), "5"},
-        {range, "500–1,500"},
+        {range, "500–1500"},
         {Multi({Fixed(1, Weight(1)), Fixed(2, Weight(0)), Fixed(3), Fixed(4, Weight(2))}),
          "3, 1, 33.33 %, or, 4, 66.67 %"},
         {Multi({Fixed(1, Weight(8)), Multi({Fixed(2, Weight(1)), Fixed(3, Weight(3))}, Weight(2))}),

@@ -88,7 +88,7 @@ TEST(Consent, ThePlayerIsNeverLeftWaitingWithoutAWord) {
     const Case cases[] = {
         {R"("AndroidTimeout": "Too slow")", {{4, "late"}}, "Too slow"},
         {R"("TCFConsentRequired": true)", {{7, "odd"}}, "CMP error 7:odd"},
-        {R"("TCFConsentRequired": false)", {{7, "odd"}}, "May adverts"},
+        {R"("TCFConsentRequired": false)", {{7, "odd"}}, "May we pick"},
         {R"("TCFConsentRequired": false)", std::nullopt, "could not be recorded"},
         {R"("SkipPersonalizedAds": true)", {{7, "odd"}}, ""},
     };

@@ -67,9 +67,9 @@ TEST(NumberFormatterDefinition, FollowsItsSettings) {
     const std::tuple<const char*, double, const char*> cases[] = {
         {"formatters/percent", 0.125, "12.5%"}, {"formatters/percent", NAN, "-"},
         {"formatters/signed", 0, "+0"},         {"formatters/signed", -5, "-5"},
-        {"formatters/short", 12345, "12.3K"},   {"price", 1234, "$1,234.00"},
-        {"compact", 2500000, "+2.5M"},          {"compact", -2500000, "-2,500,000"},
-        {"formatters/amount", 9999, "9,999"},   {"formatters/amount", 5e6, "5M"},
+        {"formatters/short", 12345, "12.3K"},   {"price", 1234, "$1234.00"},
+        {"compact", 2500000, "+2.5M"},          {"compact", -2500000, "-2500000"},
+        {"formatters/amount", 9999, "9999"},    {"formatters/amount", 5e6, "5M"},
     };
     for (const auto& [id, value, expected] : cases)
         EXPECT_EQ(Assets::Load<ABaseNumberFormatterDefinition>(id)->FormatValue(value), expected);

@@ -47,11 +47,11 @@ TEST(BonusDisplays, TheWindowListsAllPercentagesAndThoseOfTheEquipment) {
 
     AddBonus("MoveSpeedModifier", "AdditivePercentage", -5);
     AddBonus("DamageMultiplierModifier", "AdditiveFraction", 0.1f);
-    EXPECT_EQ(look(), "All together|Army attack|+10%|Army speed|-5%");
+    EXPECT_EQ(look(), "In total|Army attack|+10%|Army speed|-5%");
 
     CurrentCampaign().CurrentPlayerAgeIndex(2);
     TestGear::Wear(TestGear::GiveGear("gatekeepers-sword", "rare"));
-    EXPECT_EQ(look(), "All together|Army attack|+14%|Army speed|-5%|Gate health|+15%|"
+    EXPECT_EQ(look(), "In total|Army attack|+14%|Army speed|-5%|Gate health|+15%|"
                       "From equipment|Army attack|+4%|Gate health|+15%");
 }
 

@@ -101,7 +101,7 @@ TEST_F(CurrencyBar, AnEntryComesForASpendingAndLeavesAgain) {
     manager->SpendCurrency(gems, 1200);
     const auto entry = bar->ActiveItems().at(0);
     EXPECT_FALSE(game.Find("Spent"));
-    EXPECT_EQ(game.TextOf("Spent"), "-1,200");
+    EXPECT_EQ(game.TextOf("Spent"), "-1200");
     EXPECT_EQ(entry->CurrentState(), State::Visible);
 
     ASSERT_TRUE(game.RunUntil([&] { return entry->CurrentState() == State::HideTimeOut; }, 2));

@@ -45,7 +45,7 @@ TEST_F(AccountWindowsTest, TheSettingsLeadToCopyingAndRenaming) {
     const std::string first = account->PlayerName();
     EXPECT_EQ(NameField()->Content(), first);
     EXPECT_EQ(ConfirmName("ab"), "InvalidName");
-    EXPECT_EQ(ConfirmName("OhSHITshit"), "ProfaneName");
+    EXPECT_EQ(ConfirmName("OhFUCKfuck"), "ProfaneName");
     EXPECT_EQ(NameField()->Content(), "Oh********");
     EXPECT_EQ(ConfirmName("Sir Knight"), "InvalidName");
     StandIns::Set("backend=fail");

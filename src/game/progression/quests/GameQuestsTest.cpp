@@ -66,7 +66,7 @@ TEST(GameQuests, TheMenusQuestLeadsToTheUpgradesPaysAndMakesWayForTheNext) {
         const int gems = Gems();
         game.TapAndWait("QuestStrip");
         EXPECT_EQ(Gems(), gems + 5);
-        EXPECT_EQ(game.TextOf("QuestStrip/Title"), "Defeat 15 foes");
+        EXPECT_EQ(game.TextOf("QuestStrip/Title"), "Defeat 15 enemies");
         EXPECT_FALSE(game.Find("QuestStrip/Claim"));
 
         game.TapAndWait("Play");

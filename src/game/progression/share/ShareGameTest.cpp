@@ -120,7 +120,7 @@ TEST_F(ShareGame, WithoutASheetCopiesTheMessageAndPaysWhenTheWindowCloses) {
     Device::OnToast().Remove(hear);
 
     EXPECT_EQ(Device::Clipboard(), "Two Gates: https://two-gates.test/go");
-    EXPECT_EQ(toast, "The invitation is copied. Paste it to a friend!");
+    EXPECT_EQ(toast, "The invitation is copied. Send it to a friend!");
     EXPECT_EQ(Gems(), Reward);
     EXPECT_THAT(results, ElementsAre("CopiedToClipboardWithReward"));
 }

@@ -70,7 +70,7 @@ TEST_F(RanksWindow, ShowsThePlayerAmongTheRivalsOfTheChosenBoard) {
     const auto list = game.ComponentOf<RecyclingList>("RanksWindow/List");
     EXPECT_EQ(list->NumberOfCells(), 100);
     EXPECT_TRUE(game.Find("Own/Medal"));
-    EXPECT_EQ(game.TextOf("Own/Score"), "7,000");
+    EXPECT_EQ(game.TextOf("Own/Score"), "7000");
     EXPECT_TRUE(game.Find("List/You"));
 
     EXPECT_FALSE(game.Find("RanksWindow/Up"));

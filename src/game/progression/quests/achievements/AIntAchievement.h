@@ -3,6 +3,7 @@
 // made, unless its kind looks at what the player has already.
 
 #include "engine/base/Numbers.h"
+#include "game/progression/quests/TitleAmount.h"
 #include "game/progression/quests/ladders/AProgressiveRewardQuest.h"
 #include "game/shop/claiming/ClaimMetaData.h"
 
@@ -81,7 +82,7 @@ public:
     }
     void PopulateLocalizeParams(LocalizedString& localizedString) const override {
         Base::PopulateLocalizeParams(localizedString);
-        localizedString.Variables().Set("VALUE", ValueOf(ClaimedTiers()));
+        localizedString.Variables().Set("VALUE", TitleAmount(ValueOf(ClaimedTiers())));
     }
 
     using Base::ClaimQuestRewards;

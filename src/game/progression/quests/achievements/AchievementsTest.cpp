@@ -119,18 +119,18 @@ TEST(Achievements, TiersAreClaimedInOrderAndOnlyWhenTheyArePaid) {
         return look();
     };
 
-    EXPECT_EQ(claim("5g"), "Defeat 1 foes 0/1 shut");
+    EXPECT_EQ(claim("5g"), "Defeat 1 enemies 0/1 shut");
     for (int kills = 0; kills < 4; ++kills)
         Raise(UnitKilledEvent{});
-    EXPECT_EQ(look(), "Defeat 1 foes 1/1 open");
+    EXPECT_EQ(look(), "Defeat 1 enemies 1/1 open");
     EXPECT_EQ(quest->CurrentProgress(), 1);
-    EXPECT_EQ(claim("[5g item]"), "Defeat 1 foes 1/1 open");
+    EXPECT_EQ(claim("[5g item]"), "Defeat 1 enemies 1/1 open");
     EXPECT_EQ(payments, 0);
-    EXPECT_EQ(claim("5g"), "Defeat 3 foes 3/3 open");
-    EXPECT_EQ(claim("5g"), "Defeat 5 foes 4/5 shut");
+    EXPECT_EQ(claim("5g"), "Defeat 3 enemies 3/3 open");
+    EXPECT_EQ(claim("5g"), "Defeat 5 enemies 4/5 shut");
     EXPECT_FLOAT_EQ(quest->CurrentProgress(), 0.8f);
     Raise(UnitKilledEvent{});
-    EXPECT_EQ(claim("5g"), "Defeat 5 foes 5/5 shut");
+    EXPECT_EQ(claim("5g"), "Defeat 5 enemies 5/5 shut");
     EXPECT_EQ(payments, 3);
     EXPECT_TRUE(quest->IsCompleted() && !quest->IsClaimed());
 }

@@ -2,6 +2,7 @@
 // Counts the coins that are won in battles. It asks for as many as some kills bring in the age in which it is made.
 
 #include "game/battle/world/BattleEvents.h"
+#include "game/progression/quests/TitleAmount.h"
 #include "game/progression/quests/kinds/ACountingQuestInstance.h"
 
 namespace Entities {
@@ -25,7 +26,7 @@ public:
         : AEventQuestInstance(target, definition) {}
 
 private:
-    TextValue TitleValue() const override { return target_; }
+    TextValue TitleValue() const override { return TitleAmount(target_); }
     void OnEvent(const EarnedCoinsInLevelEvent& event) override;
 };
 

@@ -61,7 +61,7 @@ TEST(QuestKinds, EachCountsItsOwnEventsWhileItListensAndKeepsItsKeysInTheSave) {
         {"battles", R"("AmountToPlay": 9)", "Fight 9 battles", "3/9", "PlayGamesQuest", R"("toP":9)"},
         {"coins", R"("AmountToKill": 1)", "Win 75 coins", "60/75", "EarnCoinsQuest", R"("toE":75)"},
         {"dungeons", R"("AmountToEnter": 9)", "Fight 9 dungeon battles", "1/9", "EnterDungeonQuest", R"("toE":9)"},
-        {"enemies", R"("AmountToKill": 4)", "Defeat 4 foes", "4/4", "KillEnemiesQuest", R"("toK":4)"},
+        {"enemies", R"("AmountToKill": 4)", "Defeat 4 enemies", "4/4", "KillEnemiesQuest", R"("toK":4)"},
         {"food", R"("ExpectedDuration": 9)", "Produce 11 food", "7/11", "ProduceFoodQuest", R"("toK":11)"},
         {"skills", R"("AmountToUpgrade": 9)", "Gain 9 skill levels", "1/9", "UpgradeSkillsQuest", R"("toUp":9)"},
         {"units", R"("AmountToSpawn": 9)", "Send 9x Clubber", "1/9", "SpawnUnitTypeQuest", R"("toS":9,"uType":0)"},
@@ -106,6 +106,7 @@ TEST(QuestKinds, TheThirdUnitIsAskedForOnlyWhileUnlockedAndTargetsStayInRange) {
     EXPECT_EQ(nothingToDo->CurrentProgress(), 1);
     const QuestRef huge = DefineKind("coins", R"("AmountToKill": 2000000000)")->CreateInstance();
     EXPECT_EQ(huge->GetProgressText(), "0/2147483647");
+    EXPECT_EQ(huge->GetLocalizedTitle(), "Win 2.14B coins");
 }
 
 TEST(QuestKinds, AClaimPaysOnceAndARefusedOneChangesNothing) {
