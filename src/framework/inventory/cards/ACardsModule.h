@@ -45,12 +45,12 @@ protected:
         ListenToStacks();
     }
 
-    virtual void HandleCardAdded(const Ref<TCard>& card) { AnnounceCard(card); }
+    virtual void HandleCardAdded(const Ref<TCard>& card) { AnnounceCard(card, 0); }
     virtual void HandleCardRemoved(const Ref<TCard>& card) {}
     // The change is negative for copies that were spent or removed.
     virtual void CountCopies(int change) { ReceivedCards(ReceivedCards() + change); }
     // Triggers the event of this kind of card on the bus.
-    virtual void AnnounceCard(const Ref<TCard>& card) = 0;
+    virtual void AnnounceCard(const Ref<TCard>& card, int change) = 0;
 
 private:
     void ListenToStacks() {
@@ -59,7 +59,7 @@ private:
 
     void HandleStackChanged(const Ref<TCard>& card, int change) {
         CountCopies(change);
-        AnnounceCard(card);
+        AnnounceCard(card, change);
     }
 
     Ref<PersistentIntVariable> ReceivedCardCounterVariable_;

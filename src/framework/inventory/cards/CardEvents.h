@@ -12,6 +12,7 @@ class IPowerCardItemInstance;
 
 struct PassiveCardAddedEvent : IEvent {
     Ref<IPassiveCardItemInstance> PassiveCard;
+    int Change = 0; // Of the count: above 0 for copies that arrive, below 0 for spent ones, 0 when the card joins.
 };
 
 struct EventEquippedCardAcquired : IEvent {

@@ -57,7 +57,7 @@ TEST(GameQuests, TheMenusQuestLeadsToTheUpgradesPaysAndMakesWayForTheNext) {
         Adventurer game(0);
         EXPECT_FALSE(game.Find("QuestStrip"));
         UnlockUpgrades();
-        EXPECT_EQ(game.TextOf("QuestStrip/Title"), "Buy 1 upgrade");
+        EXPECT_EQ(game.TextOf("QuestStrip/Title"), "Buy 1 food or gate upgrade");
         game.TapAndWait("QuestStrip");
         SetCoins(66);
         game.TapAndWait("Food/Buy");

@@ -4,7 +4,7 @@ namespace Qorv {
 
 REGISTER_TYPE(EquippedCardsInventoryItemsModule);
 
-void EquippedCardsInventoryItemsModule::AnnounceCard(const Ref<Card>& card) {
+void EquippedCardsInventoryItemsModule::AnnounceCard(const Ref<Card>& card, int) {
     AGame::GlobalEventAggregator()->Trigger(EventEquippedCardAcquired{.EquippedCard = card});
 }
 

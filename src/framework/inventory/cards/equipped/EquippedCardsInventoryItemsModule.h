@@ -11,7 +11,7 @@ class EquippedCardsInventoryItemsModule
     : public WithCardSlots<EquippedCardSlotDefinition, EquippedCardsEquipDataVariable,
                            ALeveledCardsModule<EquippedCardsSaveData, EquippedCardItemInstance, AEquippedCardDefinition,
                                                EquippedCardsInventoryItemsModule>> {
-    void AnnounceCard(const Ref<Card>& card) override;
+    void AnnounceCard(const Ref<Card>& card, int change) override;
 };
 
 } // namespace Qorv

@@ -15,8 +15,8 @@ void PassiveCardsInventoryItemsModule::CountCopies(int change) {
     if (change > 0) ACardsModule::CountCopies(change);
 }
 
-void PassiveCardsInventoryItemsModule::AnnounceCard(const Ref<Card>& card) {
-    AGame::GlobalEventAggregator()->Trigger(PassiveCardAddedEvent{.PassiveCard = card});
+void PassiveCardsInventoryItemsModule::AnnounceCard(const Ref<Card>& card, int change) {
+    AGame::GlobalEventAggregator()->Trigger(PassiveCardAddedEvent{.PassiveCard = card, .Change = change});
 }
 
 } // namespace Qorv

@@ -17,7 +17,7 @@ public:
 
 private:
     void CountCopies(int change) override;
-    void AnnounceCard(const Ref<Card>& card) override;
+    void AnnounceCard(const Ref<Card>& card, int change) override;
 
     std::vector<Ref<BaseRarityDefinition>> AllRarityDefinitions_;
 };

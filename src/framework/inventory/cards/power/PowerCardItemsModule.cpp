@@ -6,7 +6,7 @@ namespace Qorv {
 
 REGISTER_TYPE(PowerCardItemsModule);
 
-void PowerCardItemsModule::AnnounceCard(const Ref<Card>& card) {
+void PowerCardItemsModule::AnnounceCard(const Ref<Card>& card, int) {
     AGame::GlobalEventAggregator()->Trigger(EventPowerCardAcquired{.PowerCard = card});
 }
 

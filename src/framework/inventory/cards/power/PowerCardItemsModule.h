@@ -10,7 +10,7 @@ class PowerCardItemsModule
     : public WithCardSlots<
           PowerCardSlotDefinition, PowerCardsEquipDataVariable,
           ACardsModule<PowerCardItemSaveData, PowerCardItemInstance, APowerCardDefinition, PowerCardItemsModule>> {
-    void AnnounceCard(const Ref<Card>& card) override;
+    void AnnounceCard(const Ref<Card>& card, int change) override;
 };
 
 } // namespace Qorv

@@ -2,8 +2,10 @@
 #include "framework/data/json/JsonNetDataStorageUtils.h"
 #include "framework/data/variables/Variables.h"
 #include "framework/inventory/cards/CardEvents.h"
+#include "framework/inventory/cards/passive/PassiveCardsInventoryItemsModule.h"
 #include "framework/offers/skip/SkipitsManager.h"
 #include "game/battle/campaign/ProgressManager.h"
+#include "game/battle/skills/CardDefinitions.h"
 #include "game/battle/world/BattleEvents.h"
 #include "game/battle/world/PurchaseEvents.h"
 #include "game/progression/quests/kinds/ACountingQuestInstance.h"
@@ -24,6 +26,17 @@ template <class TEvent> void Raise(const TEvent& event) {
     AGame::GlobalEventAggregator()->Trigger(event);
 }
 
+// Six copies come, and a level takes some of them away again.
+void FindArtefactsAndSpendSome() {
+    const auto flint = Assets::Load<PassiveCardDefinition>("inventory/items/artefacts/flint");
+    const auto found = flint->GenerateItemInstance(flint->ItemRarity(), 1);
+    found->StackCount(6);
+    const auto artefacts = AGame::Service<PassiveCardsInventoryItemsModule>();
+    artefacts->ResetInventory(DirtyFlag::OnEndOfFrame);
+    artefacts->AddItem(found);
+    EXPECT_TRUE(artefacts->GetAllItems()[0]->TryLevelUp());
+}
+
 // A different number of each thing, so that a quest that counts the wrong one is found out.
 void DoSomeOfEverything() {
     for (int kills = 0; kills < 5; ++kills)
@@ -39,8 +52,7 @@ void DoSomeOfEverything() {
     Raise(UnitSpawnedEvent{.UnitType = UnitType::Unit1, .UnitName = "Clubber"});
     Raise(UnitSpawnedEvent{.UnitType = UnitType::Unit1, .UnitName = "Hoplite"});
     Raise(UnitSpawnedEvent{.UnitType = UnitType::Unit2, .UnitName = "Clubber"});
-    for (int cards = 0; cards < 6; ++cards)
-        Raise(PassiveCardAddedEvent{});
+    FindArtefactsAndSpendSome();
     Raise(EquippedCardLevelUpEvent{});
     for (const float food : {4.9f, 6.2f, 1.0f, 6.5f, 4.7f})
         Assets::Load<FloatVariable>("battle/variables/food")->SetValue(food);
@@ -59,13 +71,14 @@ TEST(QuestKinds, EachCountsItsOwnEventsWhileItListensAndKeepsItsKeysInTheSave) {
     } cases[] = {
         {"artefacts", R"("AmountToSummon": 9)", "Find 9 artefacts", "6/9", "SummonArtefactsQuest", R"("toS":9)"},
         {"battles", R"("AmountToPlay": 9)", "Fight 9 battles", "3/9", "PlayGamesQuest", R"("toP":9)"},
-        {"coins", R"("AmountToKill": 1)", "Win 75 coins", "60/75", "EarnCoinsQuest", R"("toE":75)"},
+        {"coins", R"("AmountToKill": 1)", "Win 75 coins in battle", "60/75", "EarnCoinsQuest", R"("toE":75)"},
         {"dungeons", R"("AmountToEnter": 9)", "Fight 9 dungeon battles", "1/9", "EnterDungeonQuest", R"("toE":9)"},
         {"enemies", R"("AmountToKill": 4)", "Defeat 4 enemies", "4/4", "KillEnemiesQuest", R"("toK":4)"},
         {"food", R"("ExpectedDuration": 9)", "Produce 11 food", "7/11", "ProduceFoodQuest", R"("toK":11)"},
         {"skills", R"("AmountToUpgrade": 9)", "Gain 9 skill levels", "1/9", "UpgradeSkillsQuest", R"("toUp":9)"},
         {"units", R"("AmountToSpawn": 9)", "Send 9x Clubber", "1/9", "SpawnUnitTypeQuest", R"("toS":9,"uType":0)"},
-        {"upgrades", R"("AmountToUpgrade": 9)", "Buy 9 upgrades", "4/9", "PerformUpgradeQuest", R"("toU":9)"},
+        {"upgrades", R"("AmountToUpgrade": 9)", "Buy 9 food or gate upgrades", "4/9", "PerformUpgradeQuest",
+         R"("toU":9)"},
         {"videos", R"("AmountToWatch": 9)", "Watch 9 videos", "2/9", "Entities.WatchAdQuestInstance", R"("toW":9)"}};
     BootedGame game;
     Assets::Load<FloatVariable>("battle/variables/food")->SetValue(4.7f);
@@ -106,7 +119,7 @@ TEST(QuestKinds, TheThirdUnitIsAskedForOnlyWhileUnlockedAndTargetsStayInRange) {
     EXPECT_EQ(nothingToDo->CurrentProgress(), 1);
     const QuestRef huge = DefineKind("coins", R"("AmountToKill": 2000000000)")->CreateInstance();
     EXPECT_EQ(huge->GetProgressText(), "0/2147483647");
-    EXPECT_EQ(huge->GetLocalizedTitle(), "Win 2.14B coins");
+    EXPECT_EQ(huge->GetLocalizedTitle(), "Win 2.14B coins in battle");
 }
 
 TEST(QuestKinds, AClaimPaysOnceAndARefusedOneChangesNothing) {

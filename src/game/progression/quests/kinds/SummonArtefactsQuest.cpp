@@ -22,8 +22,8 @@ void SummonArtefactsQuestInstance::Describe(TypeBuilder<SummonArtefactsQuestInst
     type.Saved("toS", &SummonArtefactsQuestInstance::target_);
 }
 
-void SummonArtefactsQuestInstance::OnEvent(const PassiveCardAddedEvent&) {
-    Advance();
+void SummonArtefactsQuestInstance::OnEvent(const PassiveCardAddedEvent& event) {
+    if (event.Change > 0) Advance(event.Change);
 }
 
 } // namespace Entities
