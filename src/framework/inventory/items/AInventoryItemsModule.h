@@ -96,6 +96,10 @@ protected:
     virtual void OnInventoryChanged() { InventoryChangedSignal().Dispatch(); }
 
 private:
+    ItemList GetSavedItems() const final {
+        const Items saved = saveData_->ItemsData()->SavedItems();
+        return {saved.begin(), saved.end()};
+    }
     ItemList GetBaseItems(const ItemFilter<>& filter) const final {
         ItemList found;
         for (const Item& item : GetAllItems())

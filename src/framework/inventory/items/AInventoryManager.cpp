@@ -52,7 +52,7 @@ void AInventoryManager::RegisterModule(const Ref<IInventoryModule>& module) {
         items->ItemBaseAddedEvent().AddListener(Bind<&Self::HandleItemAddedEvent>(this));
         items->ItemBaseRemovedEvent().AddListener(Bind<&Self::HandleItemRemovedEvent>(this));
         items->ItemBaseStateChangedEvent().AddListener(Bind<&Self::HandleItemStateChangedEvent>(this));
-        PassOverIDsOf(items->GetItems(nullptr));
+        PassOverIDsOf(items->GetSavedItems());
     }
     moduleRegisteredEvent_.Dispatch(module);
 }

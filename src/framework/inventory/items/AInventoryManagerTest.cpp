@@ -95,9 +95,12 @@ TEST(AInventoryManager, FindsAModuleByTheVeryIDAndForgetsADestroyedOne) {
 }
 
 TEST(AInventoryManager, PassesOverSavedIDsExceptDamagedOnes) {
-    for (const auto& [savedID, nextID] : {std::pair(std::numeric_limits<int>::max(), 6), {40, 41}}) {
-        const std::string stacks = Format(R"({{"ItmsDat": {{"Items": [{{"Id": {0}, "ItmDef": "ore"}}]}}}})", savedID);
-        TestInventory game({{"lastItemID", "5"}, {"testStacks", stacks}});
+    for (const auto& [definition, savedID, nextID] :
+         {std::tuple("ore", std::numeric_limits<int>::max(), 6), {"retired", 40, 41}, {"ore", 80, 81}}) {
+        TestInventory game({{"lastItemID", "5"},
+                            {"testStacks", Format(R"({{"ItmsDat": {{"Items": [{{"Id": {0}, "ItmDef": "{1}"}}]}}}})",
+                                                  savedID, definition)}});
+        game.TakeErrors(); // Of the definition that has left the game.
         EXPECT_EQ(game.Give("axe")->UniqueID(), nextID);
     }
 }

@@ -32,6 +32,8 @@ public:
     virtual bool TryGetBaseItem(int itemID, Ref<IItemInstance>& item) const = 0;
     ItemList GetItems(const ItemFilter<>& filter) const { return GetBaseItems(filter); }
     ItemList GetAllItems() const { return GetBaseItems(nullptr); }
+    // Also those that are set aside until their definitions are back in the game. No other query finds them.
+    virtual ItemList GetSavedItems() const = 0;
 
 private:
     // It has a name of its own, so that the typed faces can give the two above other results.

@@ -33,6 +33,8 @@ public:
 
     int ItemCount() const { return static_cast<int>(items_.size()); }
     const Items& GetAllItems() const { return items_; }
+    // Together with those that are set aside.
+    Items SavedItems() const;
     Items GetItems(const ItemFilter<TItemInstance>& filter) const;
     bool HasItem(const Item& item) const { return std::ranges::find(items_, item) != items_.end(); }
     bool HasItem(int itemID) const { return FindID(itemID) != items_.end(); }
@@ -69,7 +71,6 @@ protected:
 private:
     using Position = typename Items::const_iterator;
 
-    Items SavedItems() const;
     void TakeSavedItems(const Items& saved);
     Position FindID(int itemID) const;
     bool RemoveItemAtInternal(Position position);

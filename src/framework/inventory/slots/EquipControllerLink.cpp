@@ -73,6 +73,7 @@ void EquipControllerLink::RegisterListener(const Ref<IEquipControllerListener>& 
 }
 
 void EquipControllerLink::UnregisterListener(const Ref<IEquipControllerListener>& listener) {
+    if (equipControllerListeners_.empty()) return;
     const auto found = std::ranges::find(equipControllerListeners_, listener);
     if (found != equipControllerListeners_.end()) equipControllerListeners_.erase(found);
     if (equipController_ && listener) listener->HandleEquipControllerUnlinked(targetEquipmentSet_, equipController_);

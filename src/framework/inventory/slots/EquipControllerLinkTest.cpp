@@ -47,6 +47,8 @@ TEST(EquipControllerLink, KeepsAControllerThatWasThereUntilItIsDisposed) {
     link->RegisterListener(New<NamedListener>("b", story));
     link->UnregisterListener(New<NamedListener>("stranger", story));
     EXPECT_EQ(std::exchange(story, ""), "a+ b+ stranger- ");
+    New<EquipControllerLink>(TestSet())->UnregisterListener(New<NamedListener>("early", story));
+    EXPECT_EQ(story, "") << "Nobody has ever listened to that link.";
 
     game.Sets()->RegisterSetController(TestSet(), MakeController());
     game.Equip("left", game.Give("axe"));

@@ -59,19 +59,21 @@ void PersistentValue::LoadValue() {
     isValueValid_ = true;
 }
 
-// The next change will overwrite an entry that cannot be read, so a copy of the file is kept.
+// The next change will overwrite what cannot be read of an entry, so a copy of the file is kept.
 void PersistentValue::ParseEntry(const std::string& data) {
+    DataContainerStorage& storage = *DataContainerDefinition_->ContainerStorage();
     try {
         hasPassedOverMembers_ = false;
         if (TryParseData(data)) {
-            wasReadWhole_ = !hasPassedOverMembers_ && DataContainerDefinition_->ContainerStorage()->IsWhole();
+            wasReadWhole_ = !hasPassedOverMembers_ && storage.IsWhole();
+            if (hasPassedOverMembers_) storage.BackupData();
             return;
         }
     } catch (const JsonException&) {
         // Thrown on, it would end this start-up and every later one.
         Debug::LogException(std::current_exception());
     }
-    DataContainerDefinition_->ContainerStorage()->BackupData();
+    storage.BackupData();
     LogUnreadable(data);
     TakeFallbackValue();
 }

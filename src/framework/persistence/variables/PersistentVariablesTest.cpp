@@ -121,13 +121,14 @@ TEST_F(PersistentVariable, ThatIsReadTooEarlyDoesNotTakeItsEntryForDamaged) {
 TEST_F(PersistentVariable, FallsBackWhereTheEntryIsRejectedOrAMemberDoesNotFit) {
     WriteEntry("oak", "null");
     WriteEntry("elm", R"({"twigs":[{"n":"x"},{"n":2}]})");
-    EXPECT_TRUE(CreatePersistent<OakVariable>("oak")->GetValue());
-    EXPECT_THAT(game->TakeErrors(), ElementsAre("[OakVariable](oak) Unable to deserialize 'null'"));
-    EXPECT_TRUE(HasBackup());
-
+    const auto oak = CreatePersistent<OakVariable>("oak");
     Assets::Define("elm", R"({"$base": "test/oak", "SaveID": "elm", "DontThrowSerializationExceptions": true})");
     EXPECT_EQ(Assets::Load<OakVariable>("elm")->GetValue()->twigs.at(1)->leaves, 2);
     EXPECT_THAT(game->TakeErrors(), ElementsAre(HasSubstr("twigs[0].n")));
+    EXPECT_TRUE(HasBackup()) << "The next change overwrites the member that was passed over.";
+
+    EXPECT_TRUE(oak->GetValue());
+    EXPECT_THAT(game->TakeErrors(), ElementsAre("[OakVariable](oak) Unable to deserialize 'null'"));
 }
 
 TEST_F(PersistentVariable, TreeTakesOnlyAGoodCloudTextAndHearsItsDeepNodes) {
