@@ -16,6 +16,7 @@
 #include "game/inventory/InventoryRequirements.h"
 #include "game/inventory/RewardClickHandler.h"
 #include "testing/BootedGame.h"
+#include "testing/ShopVisit.h"
 #include "testing/TestAnalytics.h"
 #include "testing/TestGear.h"
 
@@ -166,6 +167,15 @@ TEST(RewardClicks, AnItemOpensItsWindowWithoutButtonsAndGoesNoFurther) {
     }
     game.RunSeconds(0.5);
     EXPECT_EQ(ItemWindowProbe::opened, "star-lance:rare");
+}
+
+TEST(RewardClicks, ADealTellsWhatItsArtefactIsBeforeItIsBought) {
+    ShopVisit game(ShopVisit::BronzeAge);
+    ShopVisit::Balance("gems", 1000);
+    game.Enter();
+    game.TapCard("Deal5/Item");
+    EXPECT_TRUE(game.Find("ItemInfoWindow/FirstBonus"));
+    EXPECT_EQ(ShopVisit::Balance("gems"), 1000);
 }
 
 } // namespace

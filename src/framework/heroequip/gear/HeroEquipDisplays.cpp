@@ -1,6 +1,8 @@
 #include "framework/heroequip/gear/HeroEquipDisplays.h"
 
+#include "framework/heroequip/gear/ABaseHeroEquipItemDefinition.h"
 #include "framework/heroequip/gear/IHeroEquipItemLevelModule.h"
+#include "framework/inventory/stats/AttributeValueDisplay.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
 
 namespace Qorv {
@@ -9,6 +11,17 @@ REGISTER_TYPE(HeroEquipItemMasterDisplay);
 REGISTER_TYPE(HeroEquipMaterialDisplay);
 REGISTER_TYPE(HeroEquipLevelUpStateDisplay);
 REGISTER_TYPE(HeroEquipIsReadyForMergeDisplay);
+REGISTER_TYPE(HeroEquipAttributesDisplay);
+
+void ShowAttributes(const std::vector<Ref<AttributeValueDisplay>>& rows, const HeroEquipItemRef& piece) {
+    const auto definition = piece ? piece->HeroEquipItemDefinition() : nullptr;
+    for (std::size_t index = 0; index < rows.size(); ++index) {
+        if (!rows[index]) continue;
+        const bool hasPreset = definition && index < definition->GetAttributes().size();
+        rows[index]->GetObject().SetActive(hasPreset);
+        if (hasPreset) rows[index]->SetAttribute(definition->GetAttributes()[index], piece);
+    }
+}
 
 void HeroEquipLevelUpStateDisplay::Describe(TypeBuilder<HeroEquipLevelUpStateDisplay>& type) {
     type.Base<AItemInstanceDisplay>();
@@ -32,6 +45,11 @@ void HeroEquipIsReadyForMergeDisplay::Describe(TypeBuilder<HeroEquipIsReadyForMe
 
 void HeroEquipIsReadyForMergeDisplay::HandleItemChanged(const HeroEquipItemRef& item) {
     if (IsReadyForMergeToggle_) IsReadyForMergeToggle_->State(item && item->IsReadyForMerge());
+}
+
+void HeroEquipAttributesDisplay::Describe(TypeBuilder<HeroEquipAttributesDisplay>& type) {
+    type.Base<AItemInstanceDisplay>();
+    type.Field("AttributeDisplays", &HeroEquipAttributesDisplay::AttributeDisplays_);
 }
 
 } // namespace Qorv

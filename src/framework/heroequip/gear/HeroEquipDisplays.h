@@ -9,6 +9,10 @@
 namespace Qorv {
 
 class AToggleableBehaviour;
+class AttributeValueDisplay;
+
+// Row i shows the piece's attribute i, and the rows that are left over are hidden.
+void ShowAttributes(const std::vector<Ref<AttributeValueDisplay>>& rows, const HeroEquipItemRef& piece);
 
 class HeroEquipItemMasterDisplay : public ItemMasterDisplay<IBaseHeroEquipItemInstance> {};
 class HeroEquipMaterialDisplay : public ItemMasterDisplay<IHeroEquipMaterialItemInstance> {};
@@ -36,6 +40,18 @@ protected:
 
 private:
     Ref<AToggleableBehaviour> IsReadyForMergeToggle_;
+};
+
+// Shows what a piece adds to the hero. Other items have no such rows.
+class HeroEquipAttributesDisplay : public AItemInstanceDisplay<IBaseHeroEquipItemInstance> {
+public:
+    static void Describe(TypeBuilder<HeroEquipAttributesDisplay>& type);
+
+protected:
+    void HandleItemChanged(const HeroEquipItemRef& item) override { ShowAttributes(AttributeDisplays_, item); }
+
+private:
+    std::vector<Ref<AttributeValueDisplay>> AttributeDisplays_;
 };
 
 } // namespace Qorv

@@ -3,6 +3,7 @@
 #include "engine/reflection/Describe.h"
 #include "engine/widgets/Button.h"
 #include "framework/currency/view/CurrencyDisplay.h"
+#include "framework/heroequip/gear/HeroEquipDisplays.h"
 #include "framework/heroequip/gear/HeroEquipSlotDefinition.h"
 #include "framework/heroequip/gear/IHeroEquipItemLevelModule.h"
 #include "framework/heroequip/gear/RarityUnlockPreset.h"
@@ -100,7 +101,7 @@ void HeroEquipItemDetailsWindowController::RefreshItemDetails() {
     if (!Item()) return;
     UpdatePriceDisplays();
     UpdateToggles();
-    UpdateAttributes();
+    ShowAttributes(AttributeValueDisplays_, Item());
     UpdateModifiers();
 }
 
@@ -128,17 +129,6 @@ void HeroEquipItemDetailsWindowController::UpdateToggles() {
     SwitchIfPresent(MaxLevelReachedToggle_, Item()->Level() >= Item()->MaxLevel());
     SwitchIfPresent(DismantleAvailableToggle_, heroEquipItemLevelModule_->CanLevelDown(Item()) ||
                                                    heroEquipMergeModule_->CanDowngradeRarityToBaseGrade(Item()));
-}
-
-void HeroEquipItemDetailsWindowController::UpdateAttributes() {
-    const auto definition = Item()->HeroEquipItemDefinition();
-    for (std::size_t index = 0; index < AttributeValueDisplays_.size(); ++index) {
-        const Ref<AttributeValueDisplay>& display = AttributeValueDisplays_[index];
-        if (!display) continue;
-        const bool hasPreset = definition && index < definition->GetAttributes().size();
-        display->GetObject().SetActive(hasPreset);
-        if (hasPreset) display->SetAttribute(definition->GetAttributes()[index], Item());
-    }
 }
 
 void HeroEquipItemDetailsWindowController::UpdateModifiers() {

@@ -55,7 +55,6 @@ private:
     void OnItemChanged(const Ref<IItemInstance>&) { RefreshItemDetails(); }
     void UpdatePriceDisplays();
     void UpdateToggles();
-    void UpdateAttributes();
     void UpdateModifiers();
     void PlayLevelUp(LevelUp kind);
     void CompleteLevelUp();

@@ -6,6 +6,7 @@
 #include "engine/canvas/Image.h"
 #include "engine/widgets/Button.h"
 #include "framework/core/game/GameRebootUtility.h"
+#include "framework/inventory/displays/lists/InventoryWindowContext.h"
 #include "framework/online/backend/BackendRecords.h"
 #include "framework/online/core/ZelErrorWindow.h"
 #include "framework/startup/updates/ClientUpdateContext.h"
@@ -170,6 +171,10 @@ const std::map<std::string, void (*)(Tour&)> Roads = {
     {"gear",
      [](Tour& tour) {
          tour.Walk({"ArmouryTab", "HeroBanner", "WeaponSlot"});
+     }},
+    {"item",
+     [](Tour& tour) {
+         tour.Open("windows/item", New<InventoryWindowContext<>>(TestGear::GiveGear("star-lance"), false));
      }},
     {"merge-all", MergeAll},
     {"merge-all-complete", MergeAll}, // It follows by itself.
