@@ -1,6 +1,7 @@
 #include "framework/ui/badges/GlobalNotificationHolder.h"
 
 #include "engine/reflection/Describe.h"
+#include "framework/data/logic/IRequirement.h"
 #include "framework/ui/badges/DynamicNotificationHolder.h"
 #include "framework/utils/logging/Debug.h"
 #include "framework/utils/logging/Log.h"
@@ -15,6 +16,7 @@ void GlobalNotificationHolder::Describe(TypeBuilder<GlobalNotificationHolder>& t
     type.Base<DataAsset>();
     type.Implements<INotificationHolder>();
     type.Field("GlobalChildHolders", &GlobalNotificationHolder::GlobalChildHolders_);
+    type.Field("Requirement", &GlobalNotificationHolder::Requirement_);
     type.AfterLoad<&GlobalNotificationHolder::BreakCycles>();
 }
 
@@ -41,6 +43,11 @@ bool GlobalNotificationHolder::LeadsTo(const GlobalNotificationHolder& holder) c
 void GlobalNotificationHolder::Initialize() {
     for (const Ref<GlobalNotificationHolder>& child : GlobalChildHolders_)
         if (child) child->StateUpdatedSignal().AddListener(Bind<&GlobalNotificationHolder::OnChildUpdated>(this));
+    Watch(Requirement_, Bind<&GlobalNotificationHolder::OnChildUpdated>(this));
+}
+
+bool GlobalNotificationHolder::IsOpen() const {
+    return ConditionExtensions::TryEvaluate(Requirement_);
 }
 
 void GlobalNotificationHolder::AddDynamicHolder(DynamicNotificationHolder& holder) {
@@ -68,11 +75,11 @@ void GlobalNotificationHolder::OwnUnseenCount(int count) {
 }
 
 int GlobalNotificationHolder::TotalNotificationsCount() const {
-    return ownNotificationsCount_ + SumOfChildren(&INotificationHolder::TotalNotificationsCount);
+    return IsOpen() ? ownNotificationsCount_ + SumOfChildren(&INotificationHolder::TotalNotificationsCount) : 0;
 }
 
 int GlobalNotificationHolder::TotalUnseenCount() const {
-    return ownUnseenCount_ + SumOfChildren(&INotificationHolder::TotalUnseenCount);
+    return IsOpen() ? ownUnseenCount_ + SumOfChildren(&INotificationHolder::TotalUnseenCount) : 0;
 }
 
 int GlobalNotificationHolder::SumOfChildren(int (INotificationHolder::*total)() const) const {

@@ -9,12 +9,13 @@
 namespace Qorv {
 
 class DynamicNotificationHolder;
+class IRequirement;
 
 class GlobalNotificationHolder : public DataAsset, public virtual INotificationHolder {
 public:
     static void Describe(TypeBuilder<GlobalNotificationHolder>& type);
 
-    // From now on it passes on the changes of its children. They aren't initialized with it.
+    // From now on it passes on the changes of its children and of its requirement. They aren't initialized with it.
     void Initialize();
     void AddDynamicHolder(DynamicNotificationHolder& holder);
     void RemoveDynamicHolder(DynamicNotificationHolder& holder);
@@ -40,9 +41,11 @@ private:
     void BreakCycles();
     bool LeadsTo(const GlobalNotificationHolder& holder) const;
     void OnChildUpdated() { stateUpdated_.Dispatch(); }
+    bool IsOpen() const;
     int SumOfChildren(int (INotificationHolder::*total)() const) const;
 
     std::vector<Ref<GlobalNotificationHolder>> GlobalChildHolders_;
+    Ref<IRequirement> Requirement_; // Until it is met, what the badge leads to is locked, and the totals are 0.
 
     std::vector<Ref<DynamicNotificationHolder>> dynamicChildHolders_;
     Signal<> stateUpdated_;

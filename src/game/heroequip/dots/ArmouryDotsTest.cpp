@@ -2,10 +2,14 @@
 
 #include "framework/inventory/cards/equipped/EquippedCardsInventoryItemsModule.h"
 #include "framework/inventory/cards/passive/PassiveCardItemInstance.h"
+#include "framework/inventory/items/ItemRewardInstance.h"
+#include "framework/rewards/claiming/IGlobalRewardClaimer.h"
+#include "framework/rewards/model/RewardInstances.h"
 #include "framework/ui/badges/GlobalNotificationHolder.h"
 #include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/skills/CardDefinitions.h"
 #include "game/inventory/ItemTagsInventoryModule.h"
+#include "game/shop/claiming/ClaimMetaData.h"
 #include "testing/BootedGame.h"
 #include "testing/Gestures.h"
 #include "testing/TestGear.h"
@@ -53,6 +57,45 @@ TEST(ArmouryDots, AnItemIsNewUntilItIsTappedAlsoAfterARestart) {
         EXPECT_FALSE(game.Find(tile + std::string("/NewMark")));
         EXPECT_EQ(BadgeCount(badge), 0);
     }
+}
+
+TEST(ArmouryDots, EquipmentCallsThePlayerOnlyOnceTheHeroHasJoined) {
+    BootedGame game;
+    CurrentCampaign().CurrentPlayerAgeIndex(1);
+    TestGear::GiveGear("fur-vest");
+    game.RunSeconds(0.6);
+    EXPECT_FALSE(game.Find("ArmouryTab/Dot"));
+    CurrentCampaign().CurrentPlayerAgeIndex(2);
+    EXPECT_TRUE(game.Find("ArmouryTab/Dot"));
+}
+
+// Merging can put a new piece into a slot, past the shelf.
+TEST(ArmouryDots, ANewPieceThatIsWornIsMarkedUntilItIsTapped) {
+    BootedGame game;
+    CurrentCampaign().CurrentPlayerAgeIndex(2);
+    TestGear::Wear(TestGear::GiveGear("star-lance"));
+    game.RunSeconds(0.6);
+    game.TapAndWait("ArmouryTab", 1);
+    game.TapAndWait("HeroBanner", 0.6);
+    game.TapAndWait("WeaponSlot/NewMark", 0.6);
+    EXPECT_TRUE(game.Find("GearWindow"));
+    EXPECT_FALSE(game.Find("WeaponSlot/NewMark"));
+    game.Reboot();
+    EXPECT_EQ(BadgeCount("armoury"), 0);
+}
+
+TEST(ArmouryDots, ANewCardIsMarkedAmongItsRewardsToo) {
+    BootedGame game;
+    RewardList rewards;
+    for (const char* id : {"amphora", "crown"}) {
+        const auto artefact = Assets::Load<PassiveCardDefinition>(Format("inventory/items/artefacts/{0}", id));
+        rewards.push_back(New<ItemRewardInstance>(artefact->GenerateItemInstance(artefact->ItemRarity(), 1)));
+    }
+    AGame::Service<IGlobalRewardClaimer>()->TryClaim(
+        New<MultiRewardInstance>(rewards), New<OpenWindowClaimMetaData>(ClaimWindowBehavior::ShowOnlySummary));
+    game.RunSeconds(1.5);
+    EXPECT_TRUE(game.Find("ClaimWindow/NewArtefact"));
+    EXPECT_FALSE(game.Find("ClaimWindow/NewSkill"));
 }
 
 TEST(ArmouryDots, TheyFollowMergedPiecesSpareCopiesAndThePriceOfAPack) {

@@ -8,6 +8,7 @@
 #include "framework/heroequip/gear/BlueprintCurrencyDefinition.h"
 #include "framework/heroequip/gear/HeroEquipMaterialItemInstance.h"
 #include "framework/heroequip/gear/IHeroEquipItemLevelModule.h"
+#include "framework/heroequip/merging/IHeroEquipMergeModule.h"
 #include "framework/inventory/displays/ItemButtonDisplay.h"
 #include "framework/inventory/items/IInventoryItemsModule.h"
 #include "framework/inventory/rarities/AItemInstanceSorter.h"
@@ -17,6 +18,7 @@
 #include "framework/inventory/slots/display/ItemTransitionOverlayController.h"
 #include "framework/ui/badges/GlobalNotificationHolder.h"
 #include "framework/ui/state/AMultiStateBehaviour.h"
+#include "framework/ui/state/AToggleableBehaviour.h"
 #include "framework/view/bubbles/InfoBubblePopupTransform.h"
 #include "framework/view/windows/WindowManager.h"
 #include "game/common/bubbles/InfoBubbleManagerExtended.h"
@@ -50,6 +52,7 @@ void AEquipmentWindowController::Describe(TypeBuilder<AEquipmentWindowController
     type.Field("BlueprintsItemsSection", &Self::BlueprintsItemsSection_);
     type.Field("BlueprintCurrencyDefinitions", &Self::BlueprintCurrencyDefinitions_);
     type.Field("EmptyTabState", &Self::EmptyTabState_);
+    type.Field("MergeToggle", &Self::MergeToggle_);
     type.Field("TransitionOverlay", &Self::TransitionOverlay_);
     type.Field("EquipmentSetDefinition", &Self::EquipmentSetDefinition_);
     type.Field("ItemDetailsWindow", &Self::ItemDetailsWindow_);
@@ -61,6 +64,7 @@ void AEquipmentWindowController::PrepareToOpenWindow() {
     using Self = AEquipmentWindowController;
     inventory_ = FindInventory(EquipmentSetDefinition_);
     heroEquipLevelUpModule_ = AGame::Service<IHeroEquipItemLevelModule>();
+    heroEquipMergeModule_ = AGame::Service<IHeroEquipMergeModule>();
     currencyManager_ = AGame::Service<ICurrencyManager>();
 
     EquipmentPanel_->Initialize(Scroller_->GetRectTransform());
@@ -128,8 +132,9 @@ void AEquipmentWindowController::Refresh() {
 
     const std::size_t rowsAboveTab = rowsData_.size();
     AddRowsOfCurrentTab();
-    if (EmptyTabState_)
-        EmptyTabState_->ApplyState(rowsData_.size() == rowsAboveTab ? Engine::ToString(currentTabType_) : "None");
+    const bool isEmpty = rowsData_.size() == rowsAboveTab;
+    if (EmptyTabState_) EmptyTabState_->ApplyState(isEmpty ? Engine::ToString(currentTabType_) : "None");
+    if (MergeToggle_) MergeToggle_->State(!isEmpty || heroEquipMergeModule_->IsMergeAnyAvailable());
     Scroller_->ReloadData(Scroller_->NormalizedScrollPosition());
 }
 

@@ -14,12 +14,14 @@
 
 namespace Qorv {
 class AMultiStateBehaviour;
+class AToggleableBehaviour;
 class BaseEquipmentSetDefinition;
 class BlueprintCurrencyDefinition;
 class GlobalNotificationHolder;
 class ICurrencyManager;
 class IEquipController;
 class IHeroEquipItemLevelModule;
+class IHeroEquipMergeModule;
 class IInventoryItemsModule;
 class IItemButtonDisplay;
 class ItemSlotStateData;
@@ -93,6 +95,7 @@ private:
     InventoryCurrenciesSection<Pocket> BlueprintsItemsSection_;
     std::vector<Ref<BlueprintCurrencyDefinition>> BlueprintCurrencyDefinitions_;
     Ref<AMultiStateBehaviour> EmptyTabState_; // Its state is the name of the tab while that is empty, or else "None".
+    Ref<AToggleableBehaviour> MergeToggle_;   // Off while the tab is empty and no piece can merge, worn ones included.
     Ref<ItemTransitionOverlayController> TransitionOverlay_;
     Ref<BaseEquipmentSetDefinition> EquipmentSetDefinition_;
     Ref<WindowDefinition> ItemDetailsWindow_;
@@ -103,6 +106,7 @@ private:
     ItemSorting sorting_;
     Inventory inventory_;
     Ref<IHeroEquipItemLevelModule> heroEquipLevelUpModule_;
+    Ref<IHeroEquipMergeModule> heroEquipMergeModule_;
     Ref<ICurrencyManager> currencyManager_;
 };
 

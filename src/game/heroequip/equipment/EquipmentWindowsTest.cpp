@@ -146,6 +146,18 @@ TEST(EquipmentWindow, LeadsToTheChestsWhileThereIsNothingToMerge) {
     EXPECT_FALSE(game.Find("EquipmentWindow/Chests"));
 }
 
+TEST(EquipmentWindow, OffersToMergeWhatIsWornThoughTheShelfIsEmpty) {
+    EquipmentVisit game;
+    TestGear::Wear(TestGear::GiveGear("star-lance", "epic"));
+    TestGear::Materials()->AddItem(MakeMaterial("weapon-ingot"));
+    game.RunFrames(2);
+    ASSERT_TRUE(TestGear::Merging()->IsMergeAnyAvailable());
+    game.Open();
+    EXPECT_TRUE(game.Find("NoItems"));
+    EXPECT_TRUE(game.Find("EquipmentWindow/Merge/Dot"));
+    EXPECT_FALSE(game.Find("EquipmentWindow/Chests"));
+}
+
 TEST(EquipmentWindow, MaterialsAndOwnedBlueprintsExplainThemselves) {
     EquipmentVisit game;
     TestGear::SetBalance("cloak-blueprints", 7);
