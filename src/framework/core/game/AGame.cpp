@@ -43,6 +43,20 @@ std::atomic<bool> applicationIsQuitting = false;
 std::atomic<std::thread::id> mainThread;
 MainThreadQueue oneTimeUpdateCallbacks;
 
+// Most handlers switch themselves off once they have nothing more to do. They leave the list only after the walk, which
+// would otherwise miss the handler behind them.
+void CallEndOfFrameHandlers(HandlerList<IOnEndOfFrameHandler>& handlers) {
+    handlers.ForEachGuarded([](IOnEndOfFrameHandler& handler) {
+        if (handler.EndOfFrameCallbackEnabled()) handler.OnEndOfFrame();
+    });
+    std::vector<Ref<IOnEndOfFrameHandler>> idle;
+    handlers.ForEach([&](IOnEndOfFrameHandler& handler) {
+        if (!handler.EndOfFrameCallbackEnabled()) idle.push_back(&handler);
+    });
+    for (const Ref<IOnEndOfFrameHandler>& handler : idle)
+        handlers.Remove(handler);
+}
+
 } // namespace
 
 REGISTER_TYPE(AGame);
@@ -89,7 +103,7 @@ Routine AGame::UpdateRoutine() {
         for (const auto& callback : oneTimeUpdateCallbacks.TakeAll())
             Logger::Guard(callback);
         co_await Wait::EndOfFrame();
-        onEndOfFrameActiveHandlers_.ForEachGuarded([](IOnEndOfFrameHandler& handler) { handler.OnEndOfFrame(); });
+        CallEndOfFrameHandlers(onEndOfFrameActiveHandlers_);
         co_await Wait::NextFrame();
     }
 }
@@ -210,10 +224,7 @@ void AGame::UnregisterEndOfFrameHandler(const Ref<IOnEndOfFrameHandler>& handler
 }
 
 void AGame::OnEndOfFrameHandleChange(IOnEndOfFrameHandler& sender, bool enabled) {
-    if (!enabled)
-        onEndOfFrameActiveHandlers_.Remove(&sender);
-    else if (!onEndOfFrameActiveHandlers_.Contains(&sender))
-        onEndOfFrameActiveHandlers_.Add(&sender);
+    if (enabled && !onEndOfFrameActiveHandlers_.Contains(&sender)) onEndOfFrameActiveHandlers_.Add(&sender);
 }
 
 void AGame::AddEOFCallback(const Action<>& callback) {

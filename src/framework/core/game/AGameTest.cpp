@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/assets/SceneLoader.h"
+#include "framework/core/game/AEndOfFrameHandler.h"
 #include "framework/core/game/DefaultGame.h"
 #include "framework/core/game/GameRebootUtility.h"
 #include "framework/utils/runtime/EnhancedOstrel.h"
@@ -30,6 +31,21 @@ struct Saver : Object, virtual IUpdateHandler, virtual IApplicationPauseHandler,
 
 struct Faulty : Object, virtual IUpdateHandler {
     void OnUpdate() override { throw Exception("update failed"); }
+};
+
+// Each call is its last, until somebody switches it on again.
+struct Alarm : AEndOfFrameHandler {
+    Alarm(std::string& rung, char mark, Ref<Alarm> next = nullptr) : rung(rung), mark(mark), next(std::move(next)) {}
+
+    void OnEndOfFrame() override {
+        rung += mark;
+        EndOfFrameCallbackEnabled(false);
+        if (const Ref<Alarm> sleeper = std::exchange(next, nullptr)) sleeper->EndOfFrameCallbackEnabled(true);
+    }
+
+    std::string& rung;
+    char mark;
+    Ref<Alarm> next;
 };
 
 struct Counter : EnhancedOstrel {
@@ -73,6 +89,18 @@ TEST(AGame, AFaultyHandlerOrCallbackStopsNobodyElse) {
 
     EXPECT_TRUE(AGame::RemoveEOFCallback(Bind<&Saver::SaveAgainAndAgain>(saver)));
     EXPECT_FALSE(AGame::ContainsEOFCallback(Bind<&Saver::SaveAgainAndAgain>(saver)));
+}
+
+TEST(AGame, AnEndOfFrameHandlerThatSwitchesItselfOffCostsTheNextNoCall) {
+    TestGame game;
+    std::string rung;
+    const auto first = New<Alarm>(rung, 'a');
+    AGame::Instance()->RegisterEndOfFrameHandler(first);
+    AGame::Instance()->RegisterEndOfFrameHandler(New<Alarm>(rung, 'b', first));
+    game.RunFrames();
+    EXPECT_EQ(rung, "ab");
+    game.RunFrames(2);
+    EXPECT_EQ(rung, "aba");
 }
 
 TEST(AGame, CallbacksOfOtherThreadsWaitForTheNextFrame) {
