@@ -57,7 +57,7 @@ Ref<DataAsset> CreatePersistent(const Type& type, const std::string& saveID) {
     return Assets::Load<DataAsset>(id);
 }
 
-FullDisk::FullDisk() : usualLimit_(ExchangeFileSizeLimit(4)) {
+FullDisk::FullDisk(std::uint64_t freeBytes) : usualLimit_(ExchangeFileSizeLimit(freeBytes)) {
     std::signal(SIGXFSZ, SIG_IGN);
 }
 

@@ -28,10 +28,10 @@ template <class T> Ref<T> CreatePersistent(const std::string& saveID) {
     return CreatePersistent(TypeOf<T>(), saveID).template As<T>();
 }
 
-// While it exists, no file can grow beyond a few bytes.
+// While it exists, no file can grow beyond a few bytes, or as many as are free.
 class FullDisk {
 public:
-    FullDisk();
+    explicit FullDisk(std::uint64_t freeBytes = 4);
     ~FullDisk();
     FullDisk(const FullDisk&) = delete;
 

@@ -10,6 +10,7 @@
 #include <atomic>
 #include <cerrno>
 #include <system_error>
+#include <utility>
 
 namespace Engine::Files {
 namespace {
@@ -69,6 +70,10 @@ bool WriteAndFlush(const OpenFile& file, std::string_view content) {
     return fsync(file.Descriptor()) == 0;
 }
 
+bool MeansNoRoom(int error) {
+    return error == ENOSPC || error == EDQUOT || error == EFBIG;
+}
+
 [[noreturn]] void Abandon(const std::filesystem::path& draft, const std::filesystem::path& file) {
     const int error = errno;
     unlink(draft.c_str());
@@ -87,6 +92,14 @@ std::vector<std::filesystem::path> FilesIn(const std::filesystem::path& folder) 
     return files;
 }
 
+// Not so a file that is dated in the future: it comes from before the clock was set back.
+bool WasWrittenSince(const std::filesystem::path& draft, const std::filesystem::path& file) {
+    std::error_code missing, ignored;
+    const auto written = std::filesystem::last_write_time(file, missing);
+    return !missing && written > std::filesystem::last_write_time(draft, ignored) &&
+           written <= std::filesystem::file_time_type::clock::now();
+}
+
 // A file that was written since stays as it is: the writer may long have seemed alive, because another program had got
 // its process ID.
 void CompleteBatch(const std::filesystem::path& mark, const std::vector<std::filesystem::path>& files) {
@@ -94,9 +107,7 @@ void CompleteBatch(const std::filesystem::path& mark, const std::vector<std::fil
     for (const std::filesystem::path& draft : files) {
         if (!draft.native().ends_with(ending)) continue;
         const std::filesystem::path file = draft.native().substr(0, draft.native().size() - ending.size());
-        std::error_code missing, ignored;
-        const auto age = std::filesystem::last_write_time(file, missing);
-        if (missing || age <= std::filesystem::last_write_time(draft, ignored)) rename(draft.c_str(), file.c_str());
+        if (!WasWrittenSince(draft, file)) rename(draft.c_str(), file.c_str());
     }
     unlink(mark.c_str());
 }
@@ -129,7 +140,10 @@ void Write(const std::filesystem::path& file, std::string_view content, Access a
 
     const std::filesystem::path draft = DraftOf(file, currentBatch ? currentBatch->id_ : NewDraftId());
     const OpenFile target(draft, O_WRONLY | O_CREAT | O_TRUNC, access == Access::OwnerOnly ? 0600 : 0666);
-    if (!WriteAndFlush(target, content)) Abandon(draft, file);
+    if (!WriteAndFlush(target, content)) {
+        if (currentBatch && MeansNoRoom(errno)) currentBatch->hasFoundNoRoom_ = true;
+        Abandon(draft, file);
+    }
     if (!currentBatch) return PutInPlace(draft, file);
     if (std::ranges::count(currentBatch->files_, file) == 0) currentBatch->files_.push_back(file);
 }
@@ -138,15 +152,31 @@ Batch::Batch() : id_(NewDraftId()) {
     if (!currentBatch) currentBatch = this;
 }
 
+bool Batch::HasFoundNoRoom() {
+    return currentBatch && currentBatch->hasFoundNoRoom_;
+}
+
+void Batch::OnDropped(std::function<void()> callback) {
+    if (currentBatch) currentBatch->onDropped_.push_back(std::move(callback));
+}
+
 Batch::~Batch() {
     if (currentBatch != this) return;
     currentBatch = nullptr;
+    if (hasFoundNoRoom_) Drop();
     if (files_.empty()) return;
     const std::filesystem::path mark = MarkOf(files_.front().parent_path(), id_);
     if (files_.size() > 1) OpenFile(mark, O_WRONLY | O_CREAT, 0666);
     for (const std::filesystem::path& file : files_)
         Logger::Guard([&] { PutInPlace(DraftOf(file, id_), file); });
     if (files_.size() > 1) unlink(mark.c_str());
+}
+
+void Batch::Drop() {
+    for (const std::filesystem::path& file : std::exchange(files_, {}))
+        unlink(DraftOf(file, id_).c_str());
+    for (const auto& callback : onDropped_)
+        Logger::Guard(callback);
 }
 
 void CleanUp(const std::filesystem::path& file) {

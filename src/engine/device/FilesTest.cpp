@@ -39,6 +39,20 @@ TEST(Files, ABatchIsPutInPlaceAtItsEnd) {
     EXPECT_EQ(CountEntries(Folders::Data()), 2);
 }
 
+TEST(Files, ABatchThatWasCutShortIsCompletedAlsoAfterTheClockWasSetBack) {
+    constexpr const char* DeadWriter = "999999999-0";
+    const auto price = Folders::Data() / "price", goods = Folders::Data() / "goods";
+    Files::Write(price, "new");
+    Files::Write(goods, "old");
+    std::filesystem::last_write_time(goods, std::filesystem::file_time_type::clock::now() + std::chrono::hours(1));
+    Files::Write(goods.string() + "." + DeadWriter + ".tmp", "new");
+    Files::Write(Folders::Data() / (std::string(DeadWriter) + ".batch"), "");
+
+    Files::CleanUp(price);
+    EXPECT_EQ(Files::ReadBytes(price) + Files::ReadBytes(goods), "newnew");
+    EXPECT_EQ(CountEntries(Folders::Data()), 2);
+}
+
 TEST(Files, FailuresThrowAndLeaveNoDraft) {
     const auto folder = Folders::Data() / "taken";
     Files::Write(folder / "inside", "");

@@ -190,6 +190,41 @@ TEST_F(DataStorage, KeepsTheOldFileOnAFullDiskAndSavesOnceThereIsRoom) {
     EXPECT_TRUE(SavingManager::Instance()->DataStorages().empty());
 }
 
+TEST_F(DataStorage, WhatIsSavedTogetherWaitsTogetherForRoom) {
+    const auto price = Open("price"), goods = Open("goods"), receipt = Open("receipt");
+    for (const auto& storage : {price, goods, receipt})
+        storage->Save();
+    const auto sell = [&](int day) {
+        price->Data()->day = goods->Data()->day = day;
+        goods->Data()->pages.assign(200, "a cart");
+        price->SetDirty(OnEndOfFrame);
+        goods->SetDirty(OnEndOfFrame);
+    };
+    const auto savedDays = [] {
+        std::string days;
+        for (const char* id : {"price", "goods", "receipt"})
+            days += JsonValue::Parse(ReadSave(id))["day"].ToString();
+        return days;
+    };
+    {
+        const FullDisk full(1000);
+        sell(2);
+        game.RunFrames();
+        receipt->Data()->day = 2;
+        receipt->SetDirty(OnEndOfFrame);
+        game.RunSeconds(1);
+        EXPECT_EQ(savedDays(), "111");
+    }
+    game.RunSeconds(5);
+    EXPECT_EQ(savedDays(), "222");
+
+    const FullDisk full(1000);
+    sell(3);
+    Application::NotifyQuit();
+    EXPECT_EQ(savedDays(), "222");
+    EXPECT_THAT(game.TakeErrors(), testing::Each(testing::HasSubstr("Could not write")));
+}
+
 TEST_F(DataStorage, WaitsSomeSecondsBetweenTriesOnAFullDisk) {
     const auto a = Open("a");
     for (const DirtyFlag flag : {OnEndOfFrame, WithinOneSecond}) {

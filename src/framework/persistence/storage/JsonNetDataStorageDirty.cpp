@@ -1,5 +1,6 @@
 #include "framework/persistence/storage/JsonNetDataStorageDirty.h"
 
+#include "engine/device/Files.h"
 #include "framework/persistence/storage/SavingManager.h"
 
 namespace Qorv {
@@ -81,6 +82,9 @@ void AJsonNetDataStorageDirty::CurrentSavingTime(SavingTime savingTime) {
 void AJsonNetDataStorageDirty::SaveData(const std::string& text) {
     const Ref<ASaveObjectDirty> saveObject = DirtyObject();
     saveObject->unwrittenRequest_ = DirtyFlag::NoChange;
+    Files::Batch::OnDropped([storage = WeakRef(this)] {
+        if (storage) storage->SetDirty(DirtyFlag::OnEndOfFrame);
+    });
     AJsonNetDataStorage::SaveData(text);
     saveObject->ClearDirty();
     saveObject->SetDirty(Deferred(saveObject->unwrittenRequest_));

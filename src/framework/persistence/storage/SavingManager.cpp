@@ -97,30 +97,42 @@ void SavingManager::Unschedule(const Ref<IDataStorageDirty>& storage) {
 
 // Both walk a copy, last to first, since a save changes the lists.
 void SavingManager::OnUpdate() {
-    std::vector<OneSecondTimerStamp> due;
+    Storages due;
     for (auto stamp = oneSecondTimers_.rbegin(); stamp != oneSecondTimers_.rend(); ++stamp)
-        if (stamp->timeStamp < Time::UnscaledNow()) due.push_back(*stamp);
-    for (const OneSecondTimerStamp& stamp : due)
-        SaveOrRetryLater(stamp.dataStorage, stamp.savingTime);
+        if (stamp->timeStamp < Time::UnscaledNow()) due.push_back(stamp->dataStorage);
+    SaveUnlessDiskIsFull(due, SavingTime::OneSecond);
 }
 
-// What changed in one frame belongs together, as a price and what it has bought.
 void SavingManager::OnEndOfFrame() {
-    const Files::Batch batch;
-    for (const auto& storage : Storages(endOfFrameDataStorages_.rbegin(), endOfFrameDataStorages_.rend()))
-        SaveOrRetryLater(storage, SavingTime::EndOfFrame);
+    SaveUnlessDiskIsFull({endOfFrameDataStorages_.rbegin(), endOfFrameDataStorages_.rend()}, SavingTime::EndOfFrame);
     EndOfFrameCallbackEnabled(!endOfFrameDataStorages_.empty());
 }
 
-void SavingManager::SaveOrRetryLater(const Ref<IDataStorageDirty>& storage, SavingTime savingTime) {
-    if (storage->CurrentSavingTime() != savingTime) return;
+// Whatever changes while the disk is full waits too, since it may belong to what is waiting already.
+void SavingManager::SaveUnlessDiskIsFull(const Storages& storages, SavingTime occasion) {
+    if (Time::UnscaledNow() < nextTryOnFullDisk_) return;
+    if (!TrySaveTogether(storages, occasion)) nextTryOnFullDisk_ = Time::UnscaledNow() + SecondsBetweenTries;
+}
+
+// What changed at one time belongs together, as a price and what it has bought.
+bool SavingManager::TrySaveTogether(const Storages& storages, SavingTime occasion) {
+    const Files::Batch batch;
+    for (const Ref<IDataStorageDirty>& storage : storages) {
+        storage->FinishAsyncWork();
+        if (storage->CurrentSavingTime() != SavingTime::None) SaveOrRetryLater(storage, occasion);
+    }
+    return !Files::Batch::HasFoundNoRoom();
+}
+
+void SavingManager::SaveOrRetryLater(const Ref<IDataStorageDirty>& storage, SavingTime occasion) {
+    const SavingTime savingTime = storage->CurrentSavingTime();
     try {
-        storage->SaveEventHandle(savingTime);
+        storage->SaveEventHandle(occasion);
     } catch (...) {
         Logger::Exception(std::current_exception());
-        if (storage->CurrentSavingTime() != savingTime) return;
+        if (Files::Batch::HasFoundNoRoom() || storage->CurrentSavingTime() != savingTime) return;
         Unschedule(storage);
-        oneSecondTimers_.push_back({Time::UnscaledNow() + SecondsBetweenTries, storage, savingTime});
+        oneSecondTimers_.push_back({Time::UnscaledNow() + SecondsBetweenTries, storage});
     }
 }
 
@@ -129,15 +141,12 @@ void SavingManager::OnApplicationPause(bool paused) {
 }
 
 void SavingManager::SavePending() {
-    const Files::Batch batch;
-    for (const Ref<IDataStorageDirty>& storage : Storages(dataStorages_)) {
-        storage->FinishAsyncWork();
-        if (storage->CurrentSavingTime() != SavingTime::None)
-            Logger::Guard([&] { storage->SaveEventHandle(SavingTime::ApplicationPaused); });
-    }
+    TrySaveTogether(Storages(dataStorages_), SavingTime::ApplicationPaused);
+    nextTryOnFullDisk_ = 0; // While the game is away, the player may make room.
 }
 
 void SavingManager::OnApplicationQuit() {
+    const Files::Batch batch; // A storage may save once more as it is disposed.
     SavePending();
     for (const Ref<IDataStorageDirty>& storage : Storages(dataStorages_.rbegin(), dataStorages_.rend())) {
         Logger::Guard([&] {

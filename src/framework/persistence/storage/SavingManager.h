@@ -1,7 +1,7 @@
 #pragma once
 // Saves each dirty storage when its saving time has come: at the end of the frame, a second after its first change, or
 // when the application pauses, quits or reboots. A storage that cannot be written is logged, stays pending and is tried
-// again a few seconds later; the others are saved all the same.
+// again a few seconds later; the others are saved all the same. Only if the disk is full do they all wait.
 //
 // It needs no place in the load setup: the first storage creates it, and it enters itself as a service.
 
@@ -41,10 +41,10 @@ public:
     static void Describe(TypeBuilder<SavingManager>& type);
 
 private:
+    // A save that has failed waits here too, whatever its time.
     struct OneSecondTimerStamp {
         double timeStamp;
         Ref<IDataStorageDirty> dataStorage;
-        SavingTime savingTime = SavingTime::OneSecond; // A save that has failed waits here too, whatever its time.
     };
 
     static void JoinGame();
@@ -54,12 +54,16 @@ private:
     void OnSavingTimeChanged(IDataStorageDirty& storage, SavingTime previous);
     void Schedule(const Ref<IDataStorageDirty>& storage);
     void Unschedule(const Ref<IDataStorageDirty>& storage);
-    void SaveOrRetryLater(const Ref<IDataStorageDirty>& storage, SavingTime savingTime);
+    void SaveUnlessDiskIsFull(const Storages& storages, SavingTime occasion);
+    // False if the disk is full. Then none is saved, and all are pending again.
+    bool TrySaveTogether(const Storages& storages, SavingTime occasion);
+    void SaveOrRetryLater(const Ref<IDataStorageDirty>& storage, SavingTime occasion);
     void SavePending();
 
     Storages dataStorages_;
     Storages endOfFrameDataStorages_;
     std::vector<OneSecondTimerStamp> oneSecondTimers_;
+    double nextTryOnFullDisk_ = 0;
     Event<Ref<IDataStorageDirty>> onDataStorageAdded_;
     Event<Ref<IDataStorageDirty>> onDataStorageRemoved_;
 };
