@@ -25,6 +25,25 @@ ITimerManager::Timers AddWithPrefix(const TimeManagerSO::List& timers, std::stri
 
 REGISTER_TYPE(LocalTimerManager);
 
+namespace {
+
+// An event walks the list as it stood at the start. Here whoever is added meanwhile is told too, and whoever is removed
+// isn't any more. So the list is looked at anew after each call.
+void TellEachOnce(const Event<Ref<ITimerInfo>>& callbacks, const Ref<ITimerInfo>& timer) {
+    std::vector<BaseCallback> told;
+    for (bool isDone = false; !isDone;) {
+        isDone = true;
+        callbacks.ForEach([&](const BaseCallback& callback) {
+            if (!isDone || std::ranges::count(told, callback) > 0) return;
+            isDone = false;
+            told.push_back(callback);
+            callback.Invoke<void, Ref<ITimerInfo>>(timer);
+        });
+    }
+}
+
+} // namespace
+
 void LocalTimerManager::Describe(TypeBuilder<LocalTimerManager>& type) {
     type.Base<ABaseServiceManager>();
     type.Implements<ITimerManager>();
@@ -314,7 +333,7 @@ bool LocalTimerManager::ExpireIfDue(Timer timer) {
 
     onRefresh_.Dispatch(TimerRefreshEvent::Expired, timer);
     if (const auto callbacks = expiredCallbacks_.find(timer->ID()); callbacks != expiredCallbacks_.end())
-        callbacks->second.Invoke(timer);
+        TellEachOnce(callbacks->second, timer);
     return true;
 }
 

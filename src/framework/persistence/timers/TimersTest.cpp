@@ -160,6 +160,26 @@ TEST_F(Timers, ListenersMayRestartAndRemoveTimersDuringARefresh) {
     EXPECT_THAT(timers->GetAllTimerIDs(), ElementsAre("b", "a"));
 }
 
+TEST_F(Timers, AnExpiryHeedsCallbacksThatAreAddedAndRemovedDuringIt) {
+    std::string told;
+    const auto mark = [&](const char* letter) {
+        return Action<Ref<ITimerInfo>>([&told, letter](auto) { told += letter; });
+    };
+    const auto removed = mark("removed"), added = mark("c");
+    Action<Ref<ITimerInfo>> first;
+    first = [&](auto) {
+        told += "a";
+        timers->RemoveExpiredTimerListener("t", first);
+        timers->RemoveExpiredTimerListener("t", removed);
+        timers->AddExpiredTimerListener("t", added);
+    };
+    for (const auto& listener : {first, mark("b"), removed})
+        timers->AddExpiredTimerListener("t", listener);
+    timers->CreateTimer("t", 0);
+    timers->RefreshAll();
+    EXPECT_EQ(told, "abc");
+}
+
 TEST_F(Timers, OnAFullDiskListenersStillHearAndTheSaveIsMadeUpFor) {
     {
         const FullDisk full;
