@@ -1,6 +1,8 @@
 #include "framework/persistence/remote/ADataParser.h"
 
+#include "engine/graphics/Sprite.h"
 #include "engine/reflection/Describe.h"
+#include "engine/serialization/JsonConverter.h"
 #include "framework/data/json/JsonNetDataStorageUtils.h"
 #include "framework/utils/logging/Debug.h"
 
@@ -8,6 +10,23 @@ namespace Qorv {
 
 REGISTER_TYPE(ADataParser);
 REGISTER_TYPE(DataParserDefinitionsProvider);
+
+namespace {
+
+// A picture has no members to write, so it goes by its asset's ID.
+class SpriteConverter : public ObjectJsonConverter {
+    bool CanConvert(const Type& type) const override { return type.IsA(typeid(Sprite)); }
+
+    void WriteJson(JsonOutput& output, Object* object) override {
+        object ? output.String(static_cast<Sprite*>(object)->AssetID()) : output.Null();
+    }
+
+    Ref<Object> ReadJson(JsonInput& input, const JsonValue& json) override {
+        return json.IsNull() ? nullptr : Assets::Load<Sprite>(json.AsString());
+    }
+};
+
+} // namespace
 
 void ADataParser::Consume(RemoteDataBundle& bundle, const std::string& key, Reader read) {
     const std::string* text = bundle.DataEntries.Find(key);
@@ -56,6 +75,7 @@ void DataParserDefinitionsProvider::PopulateDataBundle(JsonSerializer& serialize
 JsonSerializer RemoteDataUtils::CreateTempJsonSerializer() {
     JsonSerializerSettings settings = JsonNetDataStorageUtils::CreateSerializerSettings();
     settings.objectCreationHandling = ObjectCreationHandling::Replace;
+    settings.converters.push_back(std::make_shared<SpriteConverter>());
     return JsonSerializer(std::move(settings));
 }
 

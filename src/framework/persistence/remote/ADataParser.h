@@ -48,7 +48,7 @@ public:
 
 namespace RemoteDataUtils {
 
-// Like the save serializer, but it replaces lists and nested objects instead of adding to them.
+// Like the save serializer, but it replaces lists and nested objects instead of adding to them, and knows pictures.
 JsonSerializer CreateTempJsonSerializer();
 
 } // namespace RemoteDataUtils

@@ -7,6 +7,18 @@
 #include "framework/utils/text/TextConversions.h"
 
 namespace Qorv {
+namespace {
+
+// A negative number may also be written 5- or (5).
+std::string WithSignInFront(const std::string& text) {
+    const std::string_view number = Strings::TrimView(text);
+    if (number.starts_with('(') && number.ends_with(')')) return Format("-{0}", number.substr(1, number.size() - 2));
+    if (number.ends_with('-') || number.ends_with('+'))
+        return Format("{0}{1}", number.back(), number.substr(0, number.size() - 1));
+    return text;
+}
+
+} // namespace
 
 RemoteDataValue RemoteDataValue::FromJson(JsonValue json) {
     RemoteDataValue value;
@@ -33,7 +45,7 @@ int RemoteDataValue::IntValue() const {
 }
 
 std::int64_t RemoteDataValue::LongValue() const {
-    if (std::int64_t number = 0; TryParse(text_, number)) return number;
+    if (std::int64_t number = 0; TryParse(WithSignInFront(text_), number)) return number;
     // A whole number may also be written 5.0, 1e3 or 1,000.
     const double number = DoubleValue();
     if (number != std::trunc(number) || std::abs(number) >= 0x1p63)
@@ -42,11 +54,11 @@ std::int64_t RemoteDataValue::LongValue() const {
 }
 
 float RemoteDataValue::FloatValue() const {
-    return Parse<float>(text_);
+    return Parse<float>(WithSignInFront(text_));
 }
 
 double RemoteDataValue::DoubleValue() const {
-    return Parse<double>(text_);
+    return Parse<double>(WithSignInFront(text_));
 }
 
 Vector2 RemoteDataValue::Vector2Value() const {
