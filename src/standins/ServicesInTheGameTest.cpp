@@ -19,16 +19,28 @@ using testing::Contains;
 using testing::HasSubstr;
 using testing::Not;
 
-constexpr const char* Services[] = {"network", "adverts",   "offer-wall", "posters", "analytics", "attribution",
-                                    "consent", "reminders", "push",       "store",   "backend",   "platform"};
+using Names = std::vector<std::string>;
 
-// What tells the player why the game doesn't start yet; empty if nothing does.
-std::string ReasonOnScreen(BootedGame& game) {
+// The game starts without the first. It needs the others, and asks for a new try instead.
+const Names Dispensable = {"adverts",     "offer-wall", "posters", "analytics",
+                           "attribution", "reminders",  "push",    "store"};
+const Names Needed = {"platform", "network", "consent", "backend"};
+
+Names Joined(Names first, const Names& second) {
+    first.insert(first.end(), second.begin(), second.end());
+    return first;
+}
+
+void SetAll(const Names& services, const std::string& mode) {
+    for (const std::string& service : services)
+        Set(service + "=" + mode);
+}
+
+// The panel or window that tells the player what to do; empty if there is none.
+std::string WordToThePlayer(BootedGame& game) {
     if (game.Find("ErrorPanel")) return game.TextOf("ErrorPanel/Message");
-    if (const auto windows = AGame::Service<WindowManager>(); windows && windows->GetTopWindow())
-        return windows->GetTopWindow()->GetWindowDefinition()->ID();
-    const std::string status = game.TextOf("LoadingScreen/Status");
-    return status.starts_with("Gathering") ? "" : status;
+    const auto windows = AGame::Service<WindowManager>();
+    return windows && windows->GetTopWindow() ? windows->GetTopWindow()->GetWindowDefinition()->ID() : "";
 }
 
 // Closes whatever asks for a new try, until the game is up.
@@ -42,37 +54,41 @@ void GoOn(BootedGame& game) {
     game.FinishLoading();
 }
 
-// False if the player has to start anew.
-bool StartsWhile(const std::string& service, const std::string& mode) {
-    Set(service + "=" + mode);
+// True if the game comes up although these services don't do their part. Otherwise it must say so in time, and come up
+// once they do, if need be after a new start.
+bool StartsWithout(const Names& services, const std::string& mode) {
+    constexpr double LongestWait = 15;
+    SetAll(services, mode);
     BootedGame game(BootedGame::Until::FirstFrame);
-    game.RunUntil([] { return AGame::IsLoaded(); }, /*longestSeconds=*/8);
-    if (!AGame::IsLoaded()) EXPECT_NE(ReasonOnScreen(game), "");
-    Set(service + "=ok");
-    const bool canGoOn = !game.Find("ErrorPanel");
-    if (canGoOn) GoOn(game);
+    EXPECT_TRUE(game.RunUntil([&] { return AGame::IsLoaded() || !WordToThePlayer(game).empty(); }, LongestWait));
+    const bool hasStarted = AGame::IsLoaded();
+
+    SetAll(services, "ok");
+    const bool mustStartAnew = bool(game.Find("ErrorPanel"));
+    if (!mustStartAnew) GoOn(game);
     game.TakeErrors();
-    return canGoOn;
+    return hasStarted;
 }
 
-void StartWithEachServiceIn(const std::string& mode) {
-    for (const std::string service : Services) {
-        SCOPED_TRACE(service + "=" + mode);
-        if (!StartsWhile(service, mode)) BootedGame next;
+TEST(ServicesInTheGame, WhileOneFailsTheGameStartsOrSaysWhatToDo) {
+    for (const std::string& service : Joined(Dispensable, Needed)) {
+        SCOPED_TRACE(service);
+        if (!StartsWithout({service}, "fail")) BootedGame next;
     }
 }
 
-TEST(ServicesInTheGame, WhileOneFailsTheGameStartsOrSaysWhatItWaitsFor) {
-    StartWithEachServiceIn("fail");
-}
-
-TEST(ServicesInTheGame, WhileOneIsSilentTheGameStartsOrSaysWhatItWaitsFor) {
-    StartWithEachServiceIn("silent");
+TEST(ServicesInTheGame, NoSilenceHoldsTheStartForLong) {
+    // The platform comes first: it isn't asked any more once the device has an account.
+    for (const std::string& service : Needed)
+        EXPECT_FALSE(StartsWithout({service}, "silent")) << service;
+    for (const std::string& service : Dispensable)
+        EXPECT_TRUE(StartsWithout({service}, "silent")) << service;
+    EXPECT_TRUE(StartsWithout(Dispensable, "silent"));
+    EXPECT_FALSE(StartsWithout(Joined(Dispensable, Needed), "silent"));
 }
 
 TEST(ServicesInTheGame, TheGameStartsWhileAllAreSlow) {
-    for (const std::string service : Services)
-        Set(service + "=slow:0.5");
+    SetAll(Joined(Dispensable, Needed), "slow:0.5");
     BootedGame game;
 }
 

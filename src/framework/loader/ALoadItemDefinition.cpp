@@ -57,6 +57,7 @@ Task<> ALoadItemDefinition::LoadContentIfValid() {
     }
     if (isStillWanted()) co_return;
     // A reboot has overtaken this load. Its outcome would start services that nobody wants, or count for the next load.
+    // So it ends here: whoever awaits a task whose source is gone is dropped, and the coroutine freed.
     const Task<> never = TaskSource<>().GetTask();
     co_await never;
 }

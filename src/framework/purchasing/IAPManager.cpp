@@ -2,6 +2,7 @@
 
 #include "engine/objects/TellEach.h"
 #include "engine/reflection/Describe.h"
+#include "framework/core/services/ServiceTimeout.h"
 #include "framework/online/core/OrmunGameServicesManager.h"
 #include "framework/purchasing/APurchaseListener.h"
 #include "framework/purchasing/catalog/CustomProductCatalog.h"
@@ -109,8 +110,9 @@ Task<> IAPManager::InitializePurchasingAsync() {
                                             "InitializePurchasing() - OrmunGameServicesInitializer service not found!");
         InitializeAfterGameServices(gameServices->InitializeState() == OrmunGameServicesManager::State::Initialized);
     }
-    while (initState_ == InitState::Started && !IsDestroyed())
-        co_await Wait::NextFrame();
+    if (!co_await HappensWithin(ServiceTimeoutSeconds,
+                                [this] { return initState_ != InitState::Started || IsDestroyed(); }))
+        LogWarning("The store doesn't answer. The game starts without it.", LogOption::NoStacktrace);
 }
 
 // A store that has failed to start isn't tried again.
@@ -179,6 +181,7 @@ void IAPManager::OnInitializeFailed(InitializationFailureReason reason, const st
 }
 
 void IAPManager::OnBillingServiceDisconnected() {
+    if (initState_ == InitState::Started) initState_ = InitState::Failed;
     TryOpenWindow(MissingAccountInfoWindow_, MissingAccountText_);
 }
 

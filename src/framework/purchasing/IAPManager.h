@@ -38,7 +38,8 @@ public:
 
     bool Initialized() const override { return initState_ == InitState::Initialized; }
     void InitializePurchasing() override;
-    // Ends when the store has answered, also if that is with a failure.
+    // Ends when the store has answered, also if that is with a failure, or has been silent for too long. It still
+    // counts if the store gets ready later.
     Task<> InitializePurchasingAsync();
 
     Ref<StoreProduct> GetProduct(const std::string& productID) override;

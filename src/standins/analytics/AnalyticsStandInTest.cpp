@@ -73,15 +73,16 @@ TEST(AnalyticsInTheGame, AFailedPlatformLetsTheGameStartWithoutAnalytics) {
     EXPECT_THAT(AnalyticsCalls(), testing::IsEmpty());
 }
 
-TEST(AnalyticsInTheGame, ASilentPlatformIsNamedAndStartUpGoesOnWhenItIsBack) {
+TEST(AnalyticsInTheGame, ASilentPlatformIsNamedAndCountsFromItsAnswerOn) {
     BootedGame game(BootedGame::Until::FirstFrame);
     Set("analytics=silent");
-    game.RunSeconds(6);
-    EXPECT_FALSE(AGame::IsLoaded());
-    EXPECT_THAT(game.TakeWarnings(), Contains(HasSubstr("waiting for the analytics platform")));
+    game.FinishLoading();
+    EXPECT_THAT(game.TakeWarnings(), Contains(HasSubstr("analytics platform doesn't answer")));
+    EXPECT_THAT(game.TakeErrors(), Contains(HasSubstr("'load_completed' will not be logged")));
+    EXPECT_FALSE(AGame::Service<IAnalytics>());
 
     Set("analytics=ok");
-    game.FinishLoading();
+    game.RunFrames(3);
     EXPECT_TRUE(AGame::Service<IAnalytics>());
 }
 

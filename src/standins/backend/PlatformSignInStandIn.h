@@ -19,6 +19,7 @@ public:
     Task<SignInStatus> Authenticate() override;
     Task<SignInStatus> ManuallyAuthenticate() override { return Authenticate(); }
     Task<std::string> RequestServerSideAccess(bool forceRefresh) override;
+    bool IsAskingPlayer() const override { return false; }
 };
 
 } // namespace StandIns

@@ -102,9 +102,8 @@ IConsentPlatform::Call ConsentStandIn::Connect() {
 
 Task<> ConsentStandIn::ShowForm() {
     const TaskSource<bool> dismissed;
-    Instantiate(Form_, &GetTransform())->OnConsentResult().Add([dismissed](bool isYes) {
-        dismissed.TrySetResult(isYes);
-    });
+    shownForm_ = Instantiate(Form_, &GetTransform());
+    shownForm_->OnConsentResult().Add([dismissed](bool isYes) { dismissed.TrySetResult(isYes); });
     answer_ = co_await dismissed.GetTask();
     Logger::Guard([&] { Files::Write(AnswerFile(), JsonValue::Object({{"consents", *answer_}}).ToString()); });
 }

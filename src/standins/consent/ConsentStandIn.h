@@ -22,6 +22,7 @@ public:
     ConsentStatus GetConsentStatus() const override;
     PrivacyOptionsRequirementStatus GetPrivacyOptionsRequirementStatus() const override;
     Call ShowPrivacyOptionsForm() override;
+    bool IsFormShown() const override { return bool(shownForm_); }
 
 protected:
     void OnCreate() override;
@@ -33,6 +34,7 @@ private:
 
     Ref<ConsentController> Form_;
 
+    Ref<Qorv::ConsentController> shownForm_;
     bool isUpdated_ = false;
     std::optional<bool> answer_;
 };

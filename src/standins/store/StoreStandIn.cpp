@@ -25,6 +25,9 @@ enum class Payment { Paid, Declined, Deferred };
 Payment nextPayment = Payment::Paid;
 CLEAR_WITH_MODES(nextPayment);
 
+bool lacksAccount = false;
+CLEAR_WITH_MODES(lacksAccount);
+
 void SteerStore(const std::string& request) {
     if (request == "decline")
         nextPayment = Payment::Declined;
@@ -32,11 +35,16 @@ void SteerStore(const std::string& request) {
         nextPayment = Payment::Deferred;
     else if (request == "approve")
         AGame::Service<IStoreClient>().As<StoreStandIn>()->ApproveDeferredPurchases();
+    else if (request == "no-account")
+        lacksAccount = true;
     else
-        throw FormatException("The store can 'decline', 'defer' or 'approve'.");
+        throw FormatException("The store can 'decline', 'defer' or 'approve', or have 'no-account'.");
 }
 
-DEBUG_COMMAND("store:WHAT", "'decline' or 'defer' the next purchase; 'approve' those that are deferred", SteerStore);
+DEBUG_COMMAND(
+    "store:WHAT",
+    "'decline' or 'defer' the next purchase; 'approve' those that are deferred; in frame 1, have 'no-account'",
+    SteerStore);
 
 // What a purchase grants is saved at the end of its frame. A save that has failed stays due.
 bool HasGameSaved() {
@@ -78,6 +86,7 @@ void StoreStandIn::Initialize(const Ref<IStoreListener>& listener, StoreConfigur
 Task<> StoreStandIn::Connect() {
     if (co_await WhenDue(*this, Service::Store) == Outcome::Failure)
         co_return listener_->OnInitializeFailed(InitializationFailureReason::PurchasingUnavailable, Unreachable);
+    if (lacksAccount) co_return configuration_.Android.OnServiceDisconnected();
 
     ledger_.Load();
     ledger_.ApproveDeferred();

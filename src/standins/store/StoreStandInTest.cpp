@@ -225,6 +225,24 @@ TEST(StoreStandIn, TheGameStartsThoughTheStoreFails) {
     EXPECT_EQ(AGame::Service<IPurchasingManager>()->UnavailablePrice(), "Unavailable");
 }
 
+TEST(StoreStandIn, AStoreThatAnswersTooLateForTheStartStillSells) {
+    Set("store=silent");
+    BootedGame game;
+    const auto store = AGame::Service<IPurchasingManager>();
+    EXPECT_FALSE(store->Initialized());
+    Set("store=ok");
+    game.RunFrames(3);
+    EXPECT_TRUE(store->Initialized());
+}
+
+TEST(StoreStandIn, WithoutAnAccountThereThePlayerIsToldAndPlaysOn) {
+    DebugCommands::Parse("store:no-account")();
+    BootedGame game;
+    game.TapAndWait("NoStoreWindow/Ok");
+    EXPECT_FALSE(game.Find("NoStoreWindow"));
+    EXPECT_FALSE(AGame::Service<IPurchasingManager>()->Initialized());
+}
+
 TEST(StoreStandIn, ADamagedLedgerKeepsWhatCanBeRead) {
     Files::Write(
         Folder() / "store.json",

@@ -1,10 +1,10 @@
 #include "framework/ads/inscene/AdInMoManagerLoader.h"
 
 #include "engine/assets/Instantiate.h"
-#include "engine/async/HappensWithin.h"
 #include "engine/reflection/Describe.h"
 #include "framework/ads/inscene/AdInMoAdsGlobalData.h"
 #include "framework/ads/managers/BaseAdsManager.h"
+#include "framework/core/services/ServiceTimeout.h"
 #include "framework/core/versions/GameVersion.h"
 #include "framework/utils/logging/Debug.h"
 
@@ -23,7 +23,7 @@ Task<> AdInMoManagerLoader::LoadRoutine(Action<float>) {
     co_await Wait::NextFrame();
     if (IsDestroyed()) co_return;
     SetUpNetwork();
-    if (!co_await HappensWithin(LongestWaitSeconds, [this] { return IsDestroyed() || network_->IsReady(); }))
+    if (!co_await HappensWithin(ServiceTimeoutSeconds, [this] { return IsDestroyed() || network_->IsReady(); }))
         Debug::LogWarning(Log::I(this) + "The network hasn't answered yet. The game starts without its posters.");
 }
 

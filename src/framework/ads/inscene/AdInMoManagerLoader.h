@@ -10,12 +10,10 @@ namespace Qorv {
 
 class AdInMoManagerLoader : public ALoadableServiceManager<AdInMoManagerLoader> {
 public:
-    // In real time. Start-up then goes on, and the placements fill when the network is ready.
-    static constexpr double LongestWaitSeconds = 5;
-
     static void Describe(TypeBuilder<AdInMoManagerLoader>& type);
 
 protected:
+    // Start-up doesn't wait long for the network. The placements fill when it is ready.
     Task<> LoadRoutine(Action<float> progress) override;
     virtual void CallbackPauseGame();
     virtual void CallbackResumeGame();

@@ -1,8 +1,8 @@
 #include "framework/ads/mediation/ApplovinMaxAdverts.h"
 
-#include "engine/async/HappensWithin.h"
 #include "engine/reflection/Describe.h"
 #include "framework/ads/mediation/formats/AMediationFormat.h"
+#include "framework/core/services/ServiceTimeout.h"
 #include "framework/utils/logging/Debug.h"
 
 namespace Qorv {
@@ -17,7 +17,7 @@ void ApplovinMaxAdverts::Describe(TypeBuilder<ApplovinMaxAdverts>& type) {
 
 Task<> ApplovinMaxAdverts::Load(Action<float>) {
     if (InitializeOnLoad_) Initialize();
-    if (!co_await HappensWithin(LongestWaitSeconds, [this] { return IsInitialized() || IsDestroyed(); }))
+    if (!co_await HappensWithin(ServiceTimeoutSeconds, [this] { return IsInitialized() || IsDestroyed(); }))
         Debug::LogWarning(Log::I(this) + "The network hasn't answered yet. The game starts without its adverts.");
 }
 

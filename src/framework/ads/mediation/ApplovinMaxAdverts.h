@@ -8,11 +8,9 @@ namespace Qorv {
 
 class ApplovinMaxAdverts : public ANetworkAdverts {
 public:
-    // In real time. Start-up then goes on without adverts, and a late answer still starts the formats.
-    static constexpr double LongestWaitSeconds = 5;
-
     static void Describe(TypeBuilder<ApplovinMaxAdverts>& type);
 
+    // Start-up doesn't wait long for the network. A late answer still starts the formats.
     Task<> Load(Action<float> progressCallback) override;
     virtual void Initialize();
 

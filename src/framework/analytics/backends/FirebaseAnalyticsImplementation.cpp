@@ -17,8 +17,13 @@ TypeSet FirebaseAnalyticsImplementation::GetDependencies() const {
     return TypeSet::Of<FirebaseCoreManager, IAnalyticsCollector>();
 }
 
+// Start-up has waited for the platform already. If it is silent, the analytics come when it answers.
 Task<> FirebaseAnalyticsImplementation::Initialize() {
-    const Ref<FirebaseCoreManager> core = co_await AGame::WaitForService<FirebaseCoreManager>();
+    AGame::OnServiceWeak<FirebaseCoreManager>(Bind<&FirebaseAnalyticsImplementation::OnPlatformChecked>(this));
+    return {};
+}
+
+void FirebaseAnalyticsImplementation::OnPlatformChecked(Ref<FirebaseCoreManager> core) {
     const bool isAvailable = core->DependencyStatus() == DependencyStatus::Available;
     availability_ = isAvailable ? AvailabilityState::Initialized : AvailabilityState::Failed;
     AvailabilityStateChangeSignal().Dispatch(availability_);

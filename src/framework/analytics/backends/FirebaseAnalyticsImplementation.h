@@ -8,6 +8,8 @@
 
 namespace Qorv {
 
+class FirebaseCoreManager;
+
 class FirebaseAnalyticsImplementation : public AAnalyticsImplementation, public virtual IDependencyOwner {
 public:
     static void Describe(TypeBuilder<FirebaseAnalyticsImplementation>& type);
@@ -27,6 +29,7 @@ public:
     void SetConsent(bool consented);
 
 private:
+    void OnPlatformChecked(Ref<FirebaseCoreManager> core);
     Ref<IAnalyticsCollector> CollectorIfReady(std::string_view kind, const std::string& value) const;
     void AddConverted(const AnalyticsParameter& parameter);
 

@@ -2,14 +2,10 @@
 
 #include "engine/reflection/Describe.h"
 #include "framework/core/platform/FirebaseWebGLDefinition.h"
+#include "framework/core/services/ServiceTimeout.h"
 #include "framework/utils/logging/Debug.h"
 
 namespace Qorv {
-namespace {
-
-constexpr double SecondsUntilWarning = 5;
-
-} // namespace
 
 REGISTER_TYPE(FirebaseCoreManager);
 REGISTER_ENUM(DependencyStatus, Available, Disabled, Invalid, Missing, Permission, UpdateRequired, Updating, Other);
@@ -24,23 +20,13 @@ void FirebaseCoreManager::PopulateDependencies(TypeSet& dependencies) const {
 }
 
 Task<> FirebaseCoreManager::LoadRoutine(Action<float>) {
-    dependencyStatus_.reset();
-    const RoutineHandle warning = StartRoutine(WarnOfLongWait());
-    co_await CheckDependencies();
-    warning.Stop();
-    if (IsDestroyed()) co_return;
-
-    if (DependencyStatus() != DependencyStatus::Available)
-        Debug::LogErrorFormat("[FirebaseCore] Could not resolve all Firebase dependencies: {0}", DependencyStatus());
-    OnLoaded();
-}
-
-Routine FirebaseCoreManager::WarnOfLongWait() {
-    co_await Wait::RealSeconds(SecondsUntilWarning);
-    Debug::LogWarning(Log::I(this) + "Start-up is waiting for the analytics platform to check its dependencies.");
+    const Task<> check = CheckDependencies();
+    if (!co_await HappensWithin(ServiceTimeoutSeconds, [&] { return check.IsDone() || IsDestroyed(); }))
+        Debug::LogWarning(Log::I(this) + "The analytics platform doesn't answer. The game starts without it.");
 }
 
 Task<> FirebaseCoreManager::CheckDependencies() {
+    dependencyStatus_.reset();
     try {
         dependencyStatus_ = co_await AGame::Service<IAnalyticsPlatform>()->CheckAndFixDependencies();
         co_await Wait::For(FramePoint::Update);
@@ -48,6 +34,10 @@ Task<> FirebaseCoreManager::CheckDependencies() {
         dependencyStatus_ = DependencyStatus::Invalid;
         OnLoadError(std::current_exception());
     }
+    if (IsDestroyed()) co_return;
+    if (DependencyStatus() != DependencyStatus::Available)
+        Debug::LogErrorFormat("[FirebaseCore] Could not resolve all Firebase dependencies: {0}", DependencyStatus());
+    OnLoaded();
 }
 
 void FirebaseCoreManager::OnLoadError(const std::exception_ptr& error) {

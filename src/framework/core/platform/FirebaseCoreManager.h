@@ -1,6 +1,6 @@
 #pragma once
-// Has the analytics platform check its dependencies, once, at start-up. It registers whatever the outcome: whoever uses
-// the platform waits for this service, and treats any status but Available as unusable.
+// Has the analytics platform check its dependencies, once, at start-up. It registers whatever the outcome, if need be
+// after start-up: whoever uses the platform waits for this service, and treats any status but Available as unusable.
 
 #include "framework/core/platform/IAnalyticsPlatform.h"
 #include "framework/core/services/AService.h"
@@ -24,7 +24,6 @@ protected:
 
 private:
     Task<> CheckDependencies();
-    Routine WarnOfLongWait();
 
     Ref<FirebaseWebGLDefinition> WebGLDefinition_;
 

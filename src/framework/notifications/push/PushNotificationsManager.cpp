@@ -1,17 +1,12 @@
 #include "framework/notifications/push/PushNotificationsManager.h"
 
-#include "engine/async/HappensWithin.h"
 #include "engine/reflection/Describe.h"
 #include "framework/core/platform/FirebaseCoreManager.h"
+#include "framework/core/services/ServiceTimeout.h"
 #include "framework/utils/logging/Debug.h"
 #include "framework/utils/logging/Log.h"
 
 namespace Qorv {
-namespace {
-
-constexpr double LongestWaitSeconds = 5;
-
-} // namespace
 
 REGISTER_TYPE(PushNotificationsManager);
 
@@ -25,7 +20,7 @@ void PushNotificationsManager::PopulateDependencies(TypeSet& dependencies) const
 
 Task<> PushNotificationsManager::LoadRoutine(Action<float>) {
     const Task<> connection = Connect();
-    if (!co_await HappensWithin(LongestWaitSeconds, [&] { return connection.IsDone() || IsDestroyed(); }))
+    if (!co_await HappensWithin(ServiceTimeoutSeconds, [&] { return connection.IsDone() || IsDestroyed(); }))
         Debug::LogWarning(Log::I(this) + "The push service doesn't answer. Start-up goes on without it.");
 }
 

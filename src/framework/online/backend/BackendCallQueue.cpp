@@ -1,6 +1,7 @@
 #include "framework/online/backend/BackendCallQueue.h"
 
 #include "engine/async/Futures.h"
+#include "framework/core/services/ServiceTimeout.h"
 #include "framework/online/backend/BackendExceptions.h"
 #include "framework/online/backend/IBackend.h"
 #include "framework/online/backend/IBackendProvider.h"
@@ -37,6 +38,7 @@ Task<> BackendCallQueue::Add(BackendWorker::Job job) {
 
 void BackendCallQueue::Update() {
     SendArrivedCalls();
+    GiveUpUnansweredCalls();
     while (!calls_.empty() && IsAnswerDue(calls_.front())) {
         // Whoever gets the answer may call again, so the call leaves the queue first.
         Call call = std::move(calls_.front());
@@ -63,6 +65,13 @@ bool BackendCallQueue::TrySend(Call& call) {
     call.outcome = delivery == Delivery::Arrived ? worker_->Add(std::move(call.job)) : OutcomeOfALostCall();
     if (pace_ == Pace::InStep) call.outcome.wait();
     return true;
+}
+
+void BackendCallQueue::GiveUpUnansweredCalls() {
+    for (Call& call : calls_) {
+        call.waitedSeconds += SecondsWaitedInFrame();
+        if (call.waitedSeconds >= ServiceTimeoutSeconds && !IsReady(call.outcome)) call.outcome = OutcomeOfALostCall();
+    }
 }
 
 bool BackendCallQueue::IsAnswerDue(const Call& call) {

@@ -19,7 +19,8 @@ public:
     // Lets the worker finish what it has. Whoever still awaits an answer is dropped.
     void Disconnect();
 
-    // The task fails with what the job throws, or as unreachable if the job never gets to the back-end.
+    // The task fails with what the job throws, or as unreachable if the job never gets to the back-end. So it does if
+    // no answer comes in time. A later one is dropped: whoever waited has gone on, perhaps to a new try.
     Task<> Add(BackendWorker::Job job);
     void Update();
 
@@ -28,12 +29,14 @@ private:
         BackendWorker::Job job;
         double calledAt = Time::UnscaledNow();
         int frame = Time::FrameCount();
+        double waitedSeconds = 0;
         std::future<void> outcome; // Valid once the call is no longer under way.
         TaskSource<> answer;
     };
 
     void SendArrivedCalls();
     bool TrySend(Call& call);
+    void GiveUpUnansweredCalls();
     static bool IsAnswerDue(const Call& call);
 
     Ref<IBackendProvider> provider_;

@@ -16,6 +16,8 @@
 
 #include <gmock/gmock.h>
 
+#include <thread>
+
 namespace Qorv {
 namespace {
 
@@ -147,14 +149,26 @@ TEST_F(BackendClientTest, ASlowOrSilentBackEndHoldsItsAnswers) {
     EXPECT_TRUE(client->IsSignedIn());
 }
 
+TEST_F(BackendClientTest, AnAnswerThatComesTooLateIsDropped) {
+    StandIns::Set("backend=silent");
+    EXPECT_EQ(CodeOf(SignIn()), RequestFailedException::Unreachable);
+    StandIns::Set("backend=ok");
+    game.RunSeconds(1);
+    EXPECT_FALSE(client->IsSignedIn());
+    EXPECT_FALSE(client->SessionTokenExists());
+}
+
 TEST_F(BackendClientTest, TheWorkerFinishesItsQueueWhenTheGameEnds) {
     game.Reboot();
     client = AddBackend(game);
     client->NeverWaitForWorker();
-    // Frames don't wait for this worker, so they have no limit here.
-    for (const Task<>& call : {client->Initialize({}), SignIn()})
-        while (!call.IsDone())
+    // Frames don't wait for this worker, and would be through before it.
+    for (const Task<>& call : {client->Initialize({}), SignIn()}) {
+        while (!call.IsDone()) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(16));
             game.RunFrames();
+        }
+    }
     for (int key = 0; key < 20; ++key)
         client->Save({{std::to_string(key), key}}).Forget();
 

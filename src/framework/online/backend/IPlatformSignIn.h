@@ -24,6 +24,8 @@ public:
     virtual Task<SignInStatus> ManuallyAuthenticate() = 0;
     // The code with which the back-end signs the user in or links them. Fails if there is no user.
     virtual Task<std::string> RequestServerSideAccess(bool forceRefresh) = 0;
+    // The player may take any time over it; otherwise the platform's silence counts as a failure.
+    virtual bool IsAskingPlayer() const = 0;
 };
 
 } // namespace Qorv

@@ -3,6 +3,7 @@
 #include "engine/reflection/Describe.h"
 #include "framework/core/game/AGame.h"
 #include "framework/core/platform/FirebaseCoreManager.h"
+#include "framework/core/services/ServiceTimeout.h"
 #include "framework/utils/logging/Debug.h"
 
 namespace Qorv {
@@ -29,8 +30,11 @@ void RemoteConfigProvider::PopulateDependencies(TypeSet& dependencies) const {
 
 Task<> RemoteConfigProvider::LoadRoutine() {
     co_await ARemoteDataProvider::LoadRoutine();
-    const bool hasFetched = co_await Fetch();
-    if (!hasFetched) co_return;
+    const Task<bool> fetch = Fetch();
+    if (!co_await HappensWithin(ServiceTimeoutSeconds, [&] { return fetch.IsDone(); }))
+        co_return Debug::LogWarning(
+            "[RemoteConfig] The server doesn't answer. What it sends counts from the next start.");
+    if (!fetch.Result()) co_return;
     co_await Wait::NextFrame();
     try {
         const bool isNew = co_await config_->Activate();

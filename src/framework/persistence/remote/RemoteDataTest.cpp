@@ -6,7 +6,7 @@
 #include "framework/data/logic/Conditions.h"
 #include "framework/persistence/remote/ARemoteDataProvider.h"
 #include "framework/persistence/remote/DataParsers.h"
-#include "framework/persistence/remote/RemoteConfig.h"
+#include "framework/persistence/remote/RemoteConfigProvider.h"
 #include "framework/persistence/remote/RemoteOstrelUpdaters.h"
 #include "framework/persistence/remote/RemoteValues.h"
 #include "framework/utils/numbers/NumberFormatterDefinition.h"
@@ -98,6 +98,25 @@ TEST_F(RemoteData, CreatesAndFillsDefinitionsAndCachesWhatIsLeft) {
     EXPECT_EQ(JsonValue::Parse(exported.DataEntries["potions"])["red"]["upgrade"], JsonValue("blue"));
 }
 
+TEST(RemoteDataExport, WhatIsExportedCanBeImported) {
+    TestGame game;
+    LoadGlobalData(game);
+    const auto exportAll = [] {
+        RemoteDataBundle bundle;
+        JsonSerializer serializer = RemoteDataUtils::CreateTempJsonSerializer();
+        DataParserDefinitionsProvider::PopulateDataBundle(serializer, bundle);
+        return bundle;
+    };
+    const RemoteDataBundle exported = exportAll();
+    game.TakeErrors(); // Some rewards have no ID by which they could be named.
+    JsonSerializer serializer = RemoteDataUtils::CreateTempJsonSerializer();
+    DataParserDefinitionsProvider::ImportDataBundle(serializer, exported);
+    EXPECT_THAT(game.TakeErrors(), SizeIs(0));
+    const RemoteDataBundle again = exportAll();
+    for (const auto& [key, text] : exported.DataEntries)
+        EXPECT_EQ(*again.DataEntries.Find(key), text) << key;
+}
+
 TEST_F(RemoteData, ABrokenValueIsNamedAndIgnored) {
     Publish(
         R"({"lives": "{", "word": "bare", "red": {"doses": [7, "x"]}, "known": "{\"red\": {\"price\": 1, ", "ok": 1})");
@@ -120,6 +139,18 @@ TEST_F(RemoteData, AfterThreeFailedFetchesTheShippedValuesAndLocalOverridesHold)
     EXPECT_THAT(game.TakeErrors(), SizeIs(6));
     EXPECT_EQ(red->price, 5);
     EXPECT_EQ(RemoteConfigFetcher::GetValueImmediately("lives").IntValue(), 5);
+}
+
+TEST_F(RemoteData, ASilentServerLeavesTheShippedValues) {
+    struct SilentConfig : FileRemoteConfig {
+        Task<> Fetch(CacheAge) override { return never.GetTask(); }
+        TaskSource<> never;
+    };
+    const auto provider = game.Add<RemoteConfigProvider>();
+    provider->ConfigInstance(New<SilentConfig>());
+    game.Finish(provider->LoadRoutine());
+    EXPECT_FALSE(provider->RemoteDataBundle());
+    EXPECT_THAT(game.TakeWarnings(), ElementsAre(HasSubstr("doesn't answer")));
 }
 
 TEST_F(RemoteData, ALaterAttemptMaySucceed) {
@@ -220,8 +251,12 @@ TEST(RemoteDataValue, ReadsItsTextAndItsChildren) {
     for (const char* text : {"", "Off", "0"})
         EXPECT_FALSE(RemoteDataValue::FromText(text).BooleanValue());
     EXPECT_THROW(RemoteDataValue::FromJson("true").BooleanValue(), FormatException);
-    EXPECT_EQ(RemoteDataValue::FromText("1e3").IntValue(), 1000);
-    for (const char* text : {"1.5", "3000000000", "NaN"})
+    for (const auto& [text, number] :
+         {std::pair("1e3", 1000), {" +1,000 ", 1000}, {"(5)", -5}, {"7-", -7}, {"7+", 7}}) {
+        EXPECT_EQ(RemoteDataValue::FromText(text).IntValue(), number) << text;
+        EXPECT_EQ(RemoteDataValue::FromText(text).FloatValue(), number) << text;
+    }
+    for (const char* text : {"1.5", "3000000000", "NaN", "-7-", "(-5)", "()"})
         EXPECT_THROW(RemoteDataValue::FromText(text).IntValue(), FormatException);
 
     const auto value = RemoteDataValue::FromText(R"({"a": {"b": [[1.5, 2], [3]]}})");

@@ -1,4 +1,6 @@
 #include "engine/app/Application.h"
+#include "engine/device/Device.h"
+#include "engine/device/WebRequest.h"
 #include "framework/startup/connectivity/NetworkConnectivityManager.h"
 #include "framework/startup/connectivity/NetworkLoadingOverlay.h"
 #include "standins/network/NetworkStandIn.h"
@@ -39,6 +41,24 @@ TEST(Connectivity, ACheckMakesThreePassesAndEndsAtTheFirstAnswer) {
             EXPECT_EQ(game.TakeErrors().size(), each.errors);
         }
     }
+}
+
+TEST(Connectivity, AnAddressThatIsSilentDoesNotHideTheOthers) {
+    TestGame game;
+    Device::OverrideReachability(NetworkReachability::ReachableViaLocalAreaNetwork);
+    const TaskSource<WebResponse> silence;
+    Web::Serve(".test", [&](const WebRequest& request) {
+        if (request.url.starts_with("https://search")) return silence.GetTask();
+        const TaskSource<WebResponse> answer;
+        answer.TrySetResult(WebResponse{.result = WebResult::Success});
+        return answer.GetTask();
+    });
+    const auto manager = game.Add<NetworkConnectivityManager>();
+    game.Finish(manager->Load({}));
+    EXPECT_TRUE(manager->IsConnected());
+    game.RunSeconds(40);
+    EXPECT_TRUE(manager->IsConnected());
+    Web::Serve(".test", {});
 }
 
 TEST(Connectivity, StartUpAndAResumeWaitBehindTheWindowUntilTheNetworkIsBack) {

@@ -5,6 +5,7 @@
 #include "engine/localization/Localization.h"
 #include "engine/localization/LocalizedString.h"
 #include "engine/reflection/Describe.h"
+#include "framework/core/services/ServiceTimeout.h"
 #include "framework/startup/connectivity/NetworkConnectivityManager.h"
 #include "framework/startup/consent/ConsentController.h"
 #include "framework/startup/consent/ErrorMessageDisplay.h"
@@ -30,6 +31,14 @@ void StoreAnswer(const char* key, bool isYes) {
 bool PlatformReports(ConsentStatus status) {
     const auto platform = AGame::Service<IConsentPlatform>();
     return platform && platform->GetConsentStatus() == status;
+}
+
+// A late answer is dropped: by then the error panel is open, or the game's own popup.
+IConsentPlatform::Call WithTimeout(Ref<IConsentPlatform> platform, IConsentPlatform::Call call) {
+    const auto isAnswering = [&] { return !platform || call.IsDone() || platform->IsFormShown(); };
+    if (!co_await HappensWithin(ServiceTimeoutSeconds, isAnswering))
+        co_return ConsentFormError{ConsentFormError::Timeout, "The consent platform doesn't answer."};
+    co_return co_await call;
 }
 
 std::string Translated(const std::string& textOrTerm) {
@@ -145,8 +154,9 @@ Task<std::optional<ConsentStatus>> ConsentManager::ShowConsentFormIfRequired() {
     const auto platform = AGame::Service<IConsentPlatform>();
     if (!platform) co_return ConsentStatus::Unknown;
 
-    std::optional<ConsentFormError> error = co_await platform->UpdateConsentInformation();
-    if (!error && !platform->CanRequestAds()) error = co_await platform->LoadAndShowConsentFormIfRequired();
+    std::optional<ConsentFormError> error = co_await WithTimeout(platform, platform->UpdateConsentInformation());
+    if (!error && !platform->CanRequestAds())
+        error = co_await WithTimeout(platform, platform->LoadAndShowConsentFormIfRequired());
     if (!error) co_return platform->GetConsentStatus();
     if (!IsDestroyed()) ReportFormError(*error);
     co_return std::nullopt;

@@ -5,6 +5,7 @@
 #include "engine/text/Text.h"
 #include "framework/core/game/GameRebootUtility.h"
 #include "framework/core/services/AService.h"
+#include "framework/core/services/ServiceTimeout.h"
 #include "framework/startup/consent/ConsentManager.h"
 #include "standins/StandIns.h"
 #include "testing/BootedGame.h"
@@ -44,6 +45,8 @@ TEST(Consent, ThePlatformsFormTakesThePlaceOfOursAndCanBeOpenedAgain) {
     DebugCommands::Parse("consent:required")();
     BootedGame game(BootedGame::Until::FirstFrame);
     TapWhenOpen(game, "TermsPopup/Accept");
+    game.WaitFor("ConsentForm");
+    game.RunSeconds(2 * ServiceTimeoutSeconds);
     TapWhenOpen(game, "ConsentForm/Accept");
     game.FinishLoading();
     EXPECT_TRUE(ConsentManager::PersonalizedAdsConsentReceived());
@@ -74,6 +77,7 @@ public:
     ConsentStatus GetConsentStatus() const override { return ConsentStatus::Required; }
     PrivacyOptionsRequirementStatus GetPrivacyOptionsRequirementStatus() const override { return {}; }
     Call ShowPrivacyOptionsForm() override { co_return std::nullopt; }
+    bool IsFormShown() const override { return false; }
 
     std::optional<ConsentFormError> formError;
 };

@@ -31,6 +31,8 @@ public:
     virtual ConsentStatus GetConsentStatus() const = 0;
     virtual PrivacyOptionsRequirementStatus GetPrivacyOptionsRequirementStatus() const = 0;
     virtual Call ShowPrivacyOptionsForm() = 0;
+    // The player may take any time over a form; without one, the platform's silence counts as a failure.
+    virtual bool IsFormShown() const = 0;
 };
 
 } // namespace Qorv

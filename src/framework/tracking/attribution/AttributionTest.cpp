@@ -37,6 +37,7 @@ public:
                                                     : PrivacyOptionsRequirementStatus::Required;
     }
     Call ShowPrivacyOptionsForm() override { co_return std::nullopt; }
+    bool IsFormShown() const override { return false; }
 
     ConsentStatus status = ConsentStatus::Unknown;
 };

@@ -106,6 +106,19 @@ TEST(AccountTest, NoProgressIsReadBeforeThePlayerIsKnown) {
             << "Whatever opens '" << storage->SaveID() << "' must wait for loading/framework/cloud-sync.";
 }
 
+TEST(AccountTest, ASilentPlatformIsAskedAgainBeforeThereIsAnAccount) {
+    StandIns::Set("platform=silent");
+    BootedGame game(BootedGame::Until::FirstFrame);
+    EXPECT_EQ(game.TextOf("ErrorWindow/Details"), "The platform doesn't answer.");
+    StandIns::Set("platform=ok");
+    game.RunSeconds(1);
+    EXPECT_FALSE(Account());
+    game.Tap("ErrorWindow/Ok");
+    game.FinishLoading();
+    EXPECT_TRUE(Account()->IsLinkedToPlatform());
+    game.TakeErrors();
+}
+
 TEST(AccountTest, ANetworkFailureNeverCostsTheTokenOfAnUnlinkedAccount) {
     const std::string id = MakeUnlinkedAccount();
     for (const auto& [mode, seconds] : {std::pair("backend=fail:1", 0), {"backend=fail:3", 5}}) {

@@ -61,7 +61,8 @@ Task<ZelResponse<>> KvoAuthenticationManager::TryEachWayToSignIn() {
     // The platform's sign-in would replace the token, which is the only key to an account that isn't linked.
     if (!tokenMayBeGood) {
         const ZelResponse<> asUser = co_await SignInPlatform(CurrentPlatformAdapter(), {.createAccount = true});
-        if (asUser.Sucessfull()) co_return asUser;
+        // Nor may a lost call give a player who has an account on another device a second one here.
+        if (asUser.Sucessfull() || asUser.ErrorCode() == RequestFailedException::Unreachable) co_return asUser;
     }
     co_return co_await AnonymousSignIn({.createAccount = true});
 }

@@ -1,6 +1,7 @@
 #pragma once
 // The adapter of the phone's own sign-in, IPlatformSignIn, and the only one that the game uses. It asks for a fresh
-// access code each time, since a code is good for one use.
+// access code each time, since a code is good for one use. A platform that doesn't answer makes a sign-in fail as
+// unreachable.
 
 #include "framework/online/auth/adapters/AAuthAdapter.h"
 
