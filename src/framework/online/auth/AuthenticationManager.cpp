@@ -263,15 +263,23 @@ Task<> AuthenticationManager::TakeInNotifications(ZelResponse<> response) {
     std::ranges::move(notifications, std::back_inserter(notificationsQueue_));
 }
 
+// The back-end's list begins with the first that the player ever had.
 Task<std::vector<PlayerNotification>> AuthenticationManager::FetchNotificationsIfUnread() {
+    std::vector<PlayerNotification> notifications;
     try {
         const std::optional<std::string> newest = client_->LastNotificationDate();
         if (newest && Parse<std::int64_t>(*newest) > LastReadNotificationDate())
-            co_return co_await client_->GetNotifications();
+            notifications = co_await client_->GetNotifications();
+        std::erase_if(notifications, HasBeenRead);
     } catch (...) {
         Debug::LogException(std::current_exception());
     }
-    co_return std::vector<PlayerNotification>();
+    co_return notifications;
+}
+
+bool AuthenticationManager::HasBeenRead(const PlayerNotification& notification) {
+    std::int64_t createdAt = 0;
+    return TryParse(notification.createdAt, createdAt) && createdAt <= LastReadNotificationDate();
 }
 
 Task<> AuthenticationManager::ShowNotifications() {

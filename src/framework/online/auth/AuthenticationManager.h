@@ -97,6 +97,7 @@ private:
 
     Task<> TakeInNotifications(ZelResponse<> response);
     Task<std::vector<PlayerNotification>> FetchNotificationsIfUnread();
+    static bool HasBeenRead(const PlayerNotification& notification);
     Task<> ShowNotification(PlayerNotification notification);
     void HandleLinkFailure(const std::string& logPrefix, const ZelResponse<>& response);
     std::string LogPrefix(const Ref<IAuthAdapter>& adapter) const;

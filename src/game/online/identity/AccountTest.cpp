@@ -133,6 +133,21 @@ TEST(AccountTest, ANetworkFailureNeverCostsTheTokenOfAnUnlinkedAccount) {
     }
 }
 
+TEST(AccountTest, ANewDeviceThatLosesOneCallStillFindsTheLinkedAccount) {
+    const auto signIn = [](std::string_view backend) {
+        TestGame game;
+        const auto account = AddAccount(game);
+        StandIns::Set(backend);
+        game.Finish(account->Load({}));
+        game.TakeErrors();
+        const std::string id = account->PlayerId().value();
+        account->ClearSessionToken();
+        return id;
+    };
+    const std::string id = signIn("backend=ok");
+    EXPECT_EQ(signIn("backend=fail:1"), id);
+}
+
 TEST(AccountTest, ARejectedTokenLeadsOnToThePlatform) {
     const std::string lost = MakeUnlinkedAccount();
     std::filesystem::remove(StandIns::BackendStandIn::File());
@@ -181,12 +196,12 @@ TEST(AccountTest, ARebootInTheMiddleOfSigningInStartsOverCleanly) {
 }
 
 TEST(AccountTest, ANotificationIsShownAtOneStartOnly) {
-    for (const bool isUnread : {true, false}) {
+    for (const char* unread : {"Hello", "", "Hello again"}) {
         BootedGame game(BootedGame::Until::BeforeTheBootScene);
-        if (isUnread) Do("backend-notice:Hello");
+        if (*unread) Do(std::string("backend-notice:") + unread);
         game.Start();
-        if (isUnread) {
-            EXPECT_EQ(game.TextOf("AccountNoticeWindow/Message"), "Hello");
+        if (*unread) {
+            EXPECT_EQ(game.TextOf("AccountNoticeWindow/Message"), unread);
             game.RunSeconds(1);
             EXPECT_FALSE(Account());
             game.Tap("AccountNoticeWindow/Ok");
