@@ -147,7 +147,7 @@ void SeasonInstance::RefreshCurrentState() {
     for (const auto& [state, until] : phases) {
         if (now >= until) continue;
         CurrentState(state);
-        if (timer_) timer_->StartTimer(until - now);
+        if (timer_) timer_->KeepRunningFor(until - now);
         return;
     }
     CurrentState(Ended);

@@ -50,6 +50,11 @@ void TimerHandler::StartTimer(TimeSpan duration, TimerParameter param) {
     if (IsUsable()) timerManager_->CreateTimer(TimerID_, duration, std::move(param));
 }
 
+void TimerHandler::KeepRunningFor(TimeSpan duration) {
+    const TimeSpan difference = GetRemainingTimeSpan() - duration;
+    if (!IsRunning() || difference.Duration() > TimeSpan::FromSeconds(1)) StartTimer(duration);
+}
+
 bool TimerHandler::PauseTimer() {
     return IsUsable() && timerManager_->PauseRunningTimer(TimerID_);
 }

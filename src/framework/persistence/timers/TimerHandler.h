@@ -28,6 +28,8 @@ public:
 
     void StartTimer(float seconds, TimerParameter param = {});
     void StartTimer(TimeSpan duration, TimerParameter param = {});
+    // The same, unless it runs for that long anyway. Each start is saved, and a start of the game must change nothing.
+    void KeepRunningFor(TimeSpan duration);
     bool PauseTimer();
     bool UnpauseTimer();
     // True if it has paused the timer.

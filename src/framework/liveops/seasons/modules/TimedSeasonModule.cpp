@@ -38,10 +38,12 @@ void TimedSeasonModule::Terminate() {
 void TimedSeasonModule::RefreshState() {
     if (!timer_) return;
     const bool wasActive = IsActive();
-    timer_->RemoveTimer();
     DateTime start, end;
     ResolveTimeFrame(*ParentSeason(), start, end);
-    if (const DateTime now = TimerUtils::UtcNow(); start <= now && now < end) timer_->StartTimer(end - now);
+    if (const DateTime now = TimerUtils::UtcNow(); start <= now && now < end)
+        timer_->KeepRunningFor(end - now);
+    else
+        timer_->RemoveTimer();
     isActive_ = timer_->IsRunning();
     if (IsActive() != wasActive) OnStateChanged(IsActive());
 }

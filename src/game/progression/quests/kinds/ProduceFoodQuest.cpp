@@ -4,6 +4,7 @@
 #include "engine/reflection/Describe.h"
 #include "framework/data/variables/Variables.h"
 #include "game/battle/campaign/ProgressManager.h"
+#include "game/battle/world/LevelWorld.h"
 
 namespace Entities {
 
@@ -35,10 +36,11 @@ void ProduceFoodQuestInstance::RegisterListeners() {
     foodVariable_->OnChangedEvent().AddUnique(Bind<&ProduceFoodQuestInstance::OnFoodChanged>(this).Weak());
 }
 
+// What a battle begins with is laid out before it starts, also behind the menu.
 void ProduceFoodQuestInstance::OnFoodChanged(FloatVariable& food) {
     const int whole = Numbers::FloorToInt(food.GetValue());
     const int rise = whole - std::exchange(previousIntValue_, whole);
-    if (rise > 0) Advance(rise);
+    if (rise > 0 && LevelWorld::IsGameInProgress().Value()) Advance(rise);
 }
 
 void ProduceFoodQuestInstance::UnRegisterListeners() {

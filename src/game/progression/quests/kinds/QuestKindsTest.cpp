@@ -7,6 +7,7 @@
 #include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/skills/CardDefinitions.h"
 #include "game/battle/world/BattleEvents.h"
+#include "game/battle/world/LevelWorld.h"
 #include "game/battle/world/PurchaseEvents.h"
 #include "game/progression/quests/kinds/ACountingQuestInstance.h"
 #include "testing/BootedGame.h"
@@ -54,8 +55,13 @@ void DoSomeOfEverything() {
     Raise(UnitSpawnedEvent{.UnitType = UnitType::Unit2, .UnitName = "Clubber"});
     FindArtefactsAndSpendSome();
     Raise(EquippedCardLevelUpEvent{});
-    for (const float food : {4.9f, 6.2f, 1.0f, 6.5f, 4.7f})
-        Assets::Load<FloatVariable>("battle/variables/food")->SetValue(food);
+    const auto food = Assets::Load<FloatVariable>("battle/variables/food");
+    food->SetValue(9); // Laid out for a battle that hasn't begun.
+    food->SetValue(4.7f);
+    LevelWorld::IsGameInProgress().Value(true);
+    for (const float amount : {4.9f, 6.2f, 1.0f, 6.5f, 4.7f})
+        food->SetValue(amount);
+    LevelWorld::IsGameInProgress().Value(false);
     AGame::Service<IAds>()->OnRewardedVideoCompletedSignal().Dispatch("somewhere", New<NamedAdInfo>());
     AGame::Service<SkipitsManager>()->OnAdSkipped().Dispatch();
 }
