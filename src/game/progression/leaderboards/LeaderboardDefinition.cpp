@@ -45,16 +45,17 @@ Task<bool> LeaderboardDefinition::Initialize(Ref<OnlineLeaderboardsManager> mana
     co_return hasStarted;
 }
 
+// They count also if the back-end can't be reached. Their first score then tries again.
 Task<bool> LeaderboardDefinition::CatchUpAndStartUpdaters() {
-    if (!co_await TryUpdateLeaderboardVersion()) co_return false;
-    if (!IsAutoResetting()) run_.timerHandler->Disable();
+    const bool hasVersion = co_await TryUpdateLeaderboardVersion();
+    if (hasVersion && !IsAutoResetting()) run_.timerHandler->Disable();
     co_await UpdatePlayerLeaderboardEntry();
     co_await CheckLastVersionRank();
     for (const Ref<ALeaderboardUpdater>& updater : LeaderboardUpdaters_) {
         updater->UpdaterTriggered().AddListener(Bind<&LeaderboardDefinition::AddScore>(this));
         updater->InitializeInternal(run_.data);
     }
-    co_return true;
+    co_return hasVersion;
 }
 
 void LeaderboardDefinition::Dispose() {
@@ -85,7 +86,7 @@ Task<bool> LeaderboardDefinition::TryUpdateLeaderboardVersion() {
 }
 
 bool LeaderboardDefinition::LacksTimer() const {
-    return IsAutoResetting() && !run_.timerHandler->IsRunning();
+    return !run_.versions || (IsAutoResetting() && !run_.timerHandler->IsRunning());
 }
 
 Task<> LeaderboardDefinition::RefreshVersion() {
@@ -181,12 +182,16 @@ void LeaderboardDefinition::AddScore(double score) {
         UpdateScoreOnServer().Forget();
 }
 
-// The back-end couldn't be reached when the period ended, or its clock was behind. What has just been gained belongs to
-// the new period.
+// The back-end couldn't be reached at the start or when the period ended, or its clock was behind. What has just been
+// gained belongs to the new period.
 Task<> LeaderboardDefinition::CatchUpAndUpload(double gained) {
     const std::optional<std::string> countedIn = run_.data->Version();
-    co_await SyncWithServerAndRestart();
-    if (countedIn != run_.data->Version()) run_.data->SetScore(Score() + gained);
+    co_await TryUpdateLeaderboardVersion();
+    co_await CheckLastVersionRank();
+    if (countedIn != run_.data->Version()) {
+        run_.data->SetScore(Score() + gained);
+        leaderboardResetSignal_.Dispatch();
+    }
     co_await UpdateScoreOnServer();
 }
 

@@ -39,7 +39,7 @@ public:
     LeaderboardVariant Variant() const { return Variant_; }
     void PopulateUpdaterDependencies(TypeSet& dependencies) const;
 
-    // False if the version couldn't be fetched. The board then has no updaters in this run.
+    // False if the version couldn't be fetched. The board then catches up with a later score.
     Task<bool> Initialize(Ref<OnlineLeaderboardsManager> manager, Ref<LeaderboardData> data);
     // Whether that has ended, well or badly. The manager registers earlier, so others wait for this before they use
     // what follows.
@@ -103,7 +103,7 @@ private:
 
     Task<bool> CatchUpAndStartUpdaters();
     Task<bool> FetchVersions();
-    // Whether the end of the period will go unnoticed, or already has.
+    // Whether the end of the period may go unnoticed, or already has.
     bool LacksTimer() const;
     void EnterCurrentVersion();
     void OnTimerStateChange(TimerState state);

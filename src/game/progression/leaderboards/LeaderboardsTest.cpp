@@ -225,7 +225,7 @@ TEST_F(Leaderboards, WhatIsEarnedAfterAMissedTurnOfTheWeekCountsForTheNewOne) {
     EXPECT_EQ(UploadedScore(), 26);
 }
 
-TEST_F(Leaderboards, ABoardThatCannotStartKeepsItsScoreAndHoldsUpNoOther) {
+TEST_F(Leaderboards, ABoardThatCannotStartCountsAllTheSameAndHoldsUpNoOther) {
     EndBattle(10, 1);
     game.reset();
     game.emplace(BootedGame::Until::FirstFrame);
@@ -237,7 +237,7 @@ TEST_F(Leaderboards, ABoardThatCannotStartKeepsItsScoreAndHoldsUpNoOther) {
 
     EndBattle(10, 1);
     EXPECT_EQ(UploadedScore("weekly-coins"), 20);
-    EXPECT_EQ(Board("weekly-enemies").Score(), 1);
+    EXPECT_EQ(UploadedScore("weekly-enemies"), 2);
     EXPECT_TRUE(Board("total-power").IsRanked());
 }
 
