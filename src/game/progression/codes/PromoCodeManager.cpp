@@ -4,6 +4,7 @@
 #include "engine/reflection/Describe.h"
 #include "framework/online/core/OrmunGameServicesManager.h"
 #include "framework/online/functions/CloudCodeManager.h"
+#include "framework/persistence/variables/PersistentListVariables.h"
 #include "framework/utils/logging/Debug.h"
 #include "framework/view/windows/WindowDefinition.h"
 #include "framework/view/windows/WindowManager.h"
@@ -48,15 +49,26 @@ REGISTER_TYPE(PromoCodeManager);
 void PromoCodeManager::Describe(TypeBuilder<PromoCodeManager>& type) {
     type.Base<ABaseLoadableServiceManager>();
     type.Field("SpecialPromoCodeWindow", &PromoCodeManager::SpecialPromoCodeWindow_);
+    type.Field("UnbookedCodes", &PromoCodeManager::UnbookedCodes_);
 }
 
 void PromoCodeManager::PopulateDependencies(TypeSet& dependencies) const {
     dependencies.Add<OrmunGameServicesManager>();
 }
 
+Task<> PromoCodeManager::LoadRoutine(Action<float>) {
+    for (const std::string& code : std::vector(UnbookedCodes_->List()))
+        ClaimPromoCodeWithServer(code).Forget();
+    return {};
+}
+
 Task<PromoCodeState> PromoCodeManager::Redeem(std::string code) {
-    while (isValidating_ || !lastClaim_.IsDone())
+    while (isValidating_)
         co_await Wait::NextFrame();
+    if (std::ranges::count(UnbookedCodes_->List(), code) > 0) {
+        ClaimPromoCodeWithServer(code).Forget();
+        co_return PromoCodeState::PromoCodeAlreadyRedeemed;
+    }
     isValidating_ = true;
     const Finally end([this] { isValidating_ = false; });
     co_return Apply(co_await ValidatePromoCodeWithServer(code), code);
@@ -86,9 +98,17 @@ bool PromoCodeManager::HandlePromoCodeActions(const PromotionCodeDefinition& def
         Debug::LogError("Failed to parse promo code action.");
         return false;
     }
-    lastClaim_ = ClaimPromoCodeWithServer(code);
-    lastClaim_.Forget();
+    SetUnbooked(code, true);
+    ClaimPromoCodeWithServer(code).Forget();
     return true;
+}
+
+// It is saved with the rewards, at the end of the frame.
+void PromoCodeManager::SetUnbooked(const std::string& code, bool isUnbooked) {
+    std::vector<std::string>& codes = UnbookedCodes_->List();
+    std::erase(codes, code);
+    if (isUnbooked) codes.push_back(code);
+    UnbookedCodes_->SetDirty(DirtyFlag::OnEndOfFrame);
 }
 
 bool PromoCodeManager::ParsePromoCodeAction(const Ref<APromoCodeAction>& action) {
@@ -108,6 +128,9 @@ Task<> PromoCodeManager::ClaimPromoCodeWithServer(std::string code) {
     const auto response = co_await Call("ClaimPromoCode", code);
     if (!response.Sucessfull())
         Debug::LogError("Failed to redeem promo code: " + response.FailureReason().value_or(""));
+    const bool isAnswered = response.ErrorCode() != RequestFailedException::Unreachable &&
+                            response.ErrorCode() != RequestFailedException::InvalidToken;
+    if (isAnswered) SetUnbooked(code, false); // A refusal is an answer too.
 }
 
 } // namespace Entities

@@ -6,6 +6,7 @@
 #include "engine/widgets/Button.h"
 #include "engine/widgets/InputField.h"
 #include "framework/data/json/JsonNetDataStorageUtils.h"
+#include "framework/persistence/variables/PersistentListVariables.h"
 #include "framework/ui/state/AMultiStateBehaviour.h"
 #include "framework/view/windows/WindowManager.h"
 #include "game/progression/codes/PromoCodeManager.h"
@@ -108,7 +109,7 @@ TEST_F(PromoCodes, OnlyACodeThatCanBePaidInFullPaysAndIsUsedUp) {
     EXPECT_THAT(game.TakeErrors(), Contains(HasSubstr("Failed to validate promo code: ")));
 }
 
-TEST_F(PromoCodes, ARequestPaysThoughItsWindowHasClosedAndTheNextOneWaitsForItsClaim) {
+TEST_F(PromoCodes, ARequestPaysOnceThoughItsWindowHasClosedAndTheNextOneWaits) {
     StandIns::Set("backend=slow:1");
     game.TapAndWait("Settings");
     game.TapAndWait("SettingsWindow/RedeemCode");
@@ -117,6 +118,22 @@ TEST_F(PromoCodes, ARequestPaysThoughItsWindowHasClosedAndTheNextOneWaitsForItsC
     game.Tap("Redeem");
     game.TapAndWait("RedeemCodeWindow/Close");
     EXPECT_EQ(Gems(), 0);
+    EXPECT_EQ(Redeem("WELCOME"), PromoCodeState::PromoCodeAlreadyRedeemed);
+    EXPECT_EQ(Gems(), 100);
+}
+
+TEST_F(PromoCodes, ACodePaysOnceThoughItsClaimIsLost) {
+    const auto loseNetwork = [](const auto&...) { StandIns::Set("backend=fail"); };
+    AGame::Service<ICurrencyManager>()->SignalOnCurrencyChange().AddListener(loseNetwork);
+    EXPECT_EQ(Redeem("WELCOME"), PromoCodeState::PromoCodeRedeemed);
+    EXPECT_EQ(Redeem("WELCOME"), PromoCodeState::PromoCodeAlreadyRedeemed);
+    game.RunFrames(2);
+    EXPECT_THAT(game.TakeErrors(), testing::Each(HasSubstr("Failed to redeem promo code")));
+
+    StandIns::Set("backend=ok");
+    game.Reboot();
+    game.RunFrames(2);
+    EXPECT_THAT(Assets::Load<PersistentStringListVariable>("codes/unbooked")->List(), testing::IsEmpty());
     EXPECT_EQ(Redeem("WELCOME"), PromoCodeState::PromoCodeAlreadyRedeemed);
     EXPECT_EQ(Gems(), 100);
 }
