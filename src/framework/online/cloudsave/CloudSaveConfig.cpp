@@ -13,11 +13,16 @@ void CloudSaveConfig::Describe(TypeBuilder<CloudSaveConfig>& type) {
     type.Field("SyncTriggers", &CloudSaveConfig::SyncTriggers_).Saved("syncTriggers").Replace();
     type.Field("MetadataVariable", &CloudSaveConfig::MetadataVariable_);
     type.Field("VariablesToSyncWithServer", &CloudSaveConfig::VariablesToSyncWithServer_);
+    type.Field("UnitsWithoutProgress", &CloudSaveConfig::UnitsWithoutProgress_);
 }
 
 void CloudSaveGlobalData::Describe(TypeBuilder<CloudSaveGlobalData>& type) {
     type.Base<EnhancedOstrel>();
     type.Field("Config", &CloudSaveGlobalData::Config_);
+}
+
+bool CloudSaveConfig::IsProgress(const std::string& saveID) const {
+    return std::ranges::count(UnitsWithoutProgress_, saveID) == 0;
 }
 
 void CloudSaveConfig::Check(const Location& file) {

@@ -22,6 +22,8 @@ public:
     void SyncTriggers(Triggers triggers) { SyncTriggers_ = std::move(triggers); }
     const Ref<CloudSaveVariable>& MetadataVariable() const { return MetadataVariable_; }
     const Variables& VariablesToSyncWithServer() const { return VariablesToSyncWithServer_; }
+    // False for a unit that also changes while the player does nothing. It is no reason to upload.
+    bool IsProgress(const std::string& saveID) const;
 
     void Check(const Location& file) override;
 
@@ -32,6 +34,7 @@ private:
     Triggers SyncTriggers_;
     Ref<CloudSaveVariable> MetadataVariable_;
     Variables VariablesToSyncWithServer_;
+    std::vector<std::string> UnitsWithoutProgress_;
 };
 
 class CloudSaveGlobalData : public AGlobalDataObject<CloudSaveGlobalData> {

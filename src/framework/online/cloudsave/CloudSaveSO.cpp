@@ -1,6 +1,7 @@
 #include "framework/online/cloudsave/CloudSaveSO.h"
 
 #include "engine/base/Clock.h"
+#include "engine/base/Strings.h"
 
 namespace Qorv {
 
@@ -10,7 +11,7 @@ REGISTER_TYPE(CloudSaveVariable);
 void CloudSaveSO::SyncData::Describe(TypeBuilder<SyncData>& type) {
     type.Saved("trig", &SyncData::SyncTriggered);
     type.Saved("completed", &SyncData::SyncCompleted);
-    type.Saved("print", &SyncData::Fingerprint);
+    type.Saved("print", &SyncData::Fingerprints);
 }
 
 void CloudSaveSO::Describe(TypeBuilder<CloudSaveSO>& type) {
@@ -23,10 +24,10 @@ void CloudSaveSO::Describe(TypeBuilder<CloudSaveSO>& type) {
 // A change is never dated before the upload that it follows, or a clock that was set back would undo it. The clock may
 // also have been set back while that upload was under way, and then its start is the later time.
 void CloudSaveSO::TrySetLocalSaveTimestamp(const std::string& saveID) {
-    DateTime changed = Clock::UtcNow();
-    if (std::optional<SyncData> upload; TryGetCloudSaveTriggeredTimestamp(saveID, upload))
-        changed = std::max({changed, upload->SyncTriggered.UTC().AddTicks(1), upload->SyncCompleted.UTC().AddTicks(1)});
-    localSavesChanged_[saveID] = changed;
+    SyncData upload;
+    TryGetCloudSaveTriggeredTimestamp(saveID, upload);
+    localSavesChanged_[saveID] =
+        std::max({Clock::UtcNow(), upload.SyncTriggered.UTC().AddTicks(1), upload.SyncCompleted.UTC().AddTicks(1)});
     SetDirty(DirtyFlag::WithinOneSecond);
 }
 
@@ -36,15 +37,28 @@ bool CloudSaveSO::TryGetLocalSaveTimestamp(const std::string& saveID, UDateTime&
     return isKnown;
 }
 
+bool CloudSaveSO::HasLocalChange(const std::string& saveID) const {
+    UDateTime changed;
+    SyncData upload;
+    TryGetCloudSaveTriggeredTimestamp(saveID, upload);
+    return TryGetLocalSaveTimestamp(saveID, changed) && upload.SyncTriggered.UTC() < changed.UTC();
+}
+
 void CloudSaveSO::TrySetCloudSaveTriggeredTimestamp(const std::string& saveID, SyncData sync) {
     cloudSaveTriggered_[saveID] = std::move(sync);
     SetDirty(DirtyFlag::WithinOneSecond);
 }
 
-bool CloudSaveSO::TryGetCloudSaveTriggeredTimestamp(const std::string& saveID, std::optional<SyncData>& sync) const {
-    const auto found = cloudSaveTriggered_.find(saveID);
-    sync = found == cloudSaveTriggered_.end() ? std::nullopt : std::optional(found->second);
-    return sync.has_value();
+bool CloudSaveSO::TryGetCloudSaveTriggeredTimestamp(const std::string& saveID, SyncData& sync) const {
+    const bool isKnown = cloudSaveTriggered_.contains(saveID);
+    sync = isKnown ? cloudSaveTriggered_.at(saveID) : SyncData();
+    return isKnown;
+}
+
+void CloudSaveSO::AddFingerprint(const std::string& saveID, const std::string& fingerprint) {
+    std::string& known = cloudSaveTriggered_[saveID].Fingerprints;
+    if (!Strings::Contains(known, fingerprint)) known += " " + fingerprint;
+    SetDirty(DirtyFlag::WithinOneSecond);
 }
 
 void CloudSaveSO::ClearData() {

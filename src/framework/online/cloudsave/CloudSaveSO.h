@@ -1,6 +1,6 @@
 #pragma once
-// What this device remembers of its cloud save, by save ID: when the unit last changed here, and when it was last
-// uploaded. The next start decides by these times which copy counts. They hold for one player only.
+// What this device remembers of its cloud save, by save ID: when the unit last changed here, when it was last uploaded,
+// and which text the cloud holds. The next start decides by that which copy counts. It holds for one player only.
 
 #include "framework/data/values/UDateTime.h"
 #include "framework/persistence/variables/APersistentVariableDirty.h"
@@ -19,7 +19,8 @@ public:
 
         UDateTime SyncTriggered;
         UDateTime SyncCompleted;
-        std::string Fingerprint; // Of the text that was uploaded.
+        // Of the cloud's text as this device knows it, and of those sent there since that may not have arrived.
+        std::string Fingerprints;
     };
 
     static void Describe(TypeBuilder<CloudSaveSO>& type);
@@ -27,8 +28,13 @@ public:
     void TrySetLocalSaveTimestamp(const std::string& saveID);
     // Without one it gives the earliest date.
     bool TryGetLocalSaveTimestamp(const std::string& saveID, UDateTime& timestamp) const;
+    // Whether that was after the last upload began.
+    bool HasLocalChange(const std::string& saveID) const;
     void TrySetCloudSaveTriggeredTimestamp(const std::string& saveID, SyncData sync);
-    bool TryGetCloudSaveTriggeredTimestamp(const std::string& saveID, std::optional<SyncData>& sync) const;
+    // Without an upload it gives an empty one.
+    bool TryGetCloudSaveTriggeredTimestamp(const std::string& saveID, SyncData& sync) const;
+    // Before a text is sent.
+    void AddFingerprint(const std::string& saveID, const std::string& fingerprint);
     // Forgets all times, and saves at once.
     void ClearData();
 

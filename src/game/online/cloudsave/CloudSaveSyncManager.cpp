@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Finally.h"
+#include "engine/base/Strings.h"
 #include "engine/device/Crypto.h"
 #include "engine/device/Encoding.h"
 #include "framework/online/auth/AuthenticationManager.h"
@@ -16,14 +17,20 @@
 namespace Entities {
 namespace {
 
-void SetAllDirty(const std::vector<Ref<ADataContainerSyncObject>>& units, bool isDirty) {
-    for (const Ref<ADataContainerSyncObject>& unit : units)
-        unit->IsDirty(isDirty);
-}
-
 std::string FingerprintOf(const std::string& text) {
     constexpr std::size_t Digits = 16;
     return Encoding::ToHex(Crypto::Sha256(text)).substr(0, Digits);
+}
+
+// Whether the device's copy does. The times are asked only if both have changed since they were the same.
+bool CountsOver(const CloudDataEntry& inCloud, DateTime changed, const CloudSaveSO::SyncData& last) {
+    if (Strings::Contains(last.Fingerprints, FingerprintOf(inCloud.Value))) return true;
+    if (changed <= last.SyncTriggered.UTC()) return false;
+
+    const DateTime stored = inCloud.Modified ? inCloud.Modified->UTC() : DateTime::MinValue;
+    if (stored < changed) return true;
+    // A change that was made while our own upload was under way is not in it.
+    return last.IsDuringThisSync(stored) && last.IsDuringThisSync(changed);
 }
 
 } // namespace
@@ -125,28 +132,22 @@ void CloudSaveSyncManager::RemoveSyncObject(Ref<ADataContainerSyncObject> syncOb
     std::erase(syncObjects_, syncObject);
 }
 
-// The time of a change can outlive the file that held the change, and the defaults in its place must not win.
 void CloudSaveSyncManager::TryToUpdateDataFromServer(ADataContainerSyncObject& syncObject) {
     const auto inCloud = unconsumedServerData_.extract(syncObject.SaveId());
-    if (!inCloud || (HasChangedSince(inCloud.key(), inCloud.mapped()) && syncObject.ReadsWhole()))
-        syncObject.IsDirty(true);
-    else
-        syncObject.LoadData(inCloud.mapped().Value);
-}
+    if (!inCloud) return syncObject.SetDirty();
 
-bool CloudSaveSyncManager::HasChangedSince(const std::string& saveID, const CloudDataEntry& entry) {
+    const CloudDataEntry& entry = inCloud.mapped();
     UDateTime changed;
-    if (!Metadata()->TryGetLocalSaveTimestamp(saveID, changed)) return false;
-    std::optional<CloudSaveSO::SyncData> upload;
-    const bool hasUploaded = Metadata()->TryGetCloudSaveTriggeredTimestamp(saveID, upload);
-    // If nobody has written there since this device, only its own clock counts, however wrong it is.
-    if (hasUploaded && upload->Fingerprint == FingerprintOf(entry.Value))
-        return upload->SyncTriggered.UTC() < changed.UTC();
-
-    const DateTime stored = entry.Modified ? entry.Modified->UTC() : DateTime::MinValue;
-    if (stored < changed.UTC()) return true;
-    // A change that was made while our own upload was under way is not in it.
-    return hasUploaded && upload->IsDuringThisSync(stored) && upload->IsDuringThisSync(changed.UTC());
+    CloudSaveSO::SyncData last;
+    Metadata()->TryGetLocalSaveTimestamp(inCloud.key(), changed);
+    Metadata()->TryGetCloudSaveTriggeredTimestamp(inCloud.key(), last);
+    // What is known of a unit can outlive its file, and the defaults in its place must not win.
+    if (!CountsOver(entry, changed.UTC(), last) || !syncObject.ReadsWhole()) {
+        syncObject.LoadData(entry.Value);
+        last = {.SyncTriggered = changed, .SyncCompleted = changed}; // The changes up to then are gone.
+    }
+    last.Fingerprints = FingerprintOf(entry.Value);
+    Metadata()->TrySetCloudSaveTriggeredTimestamp(inCloud.key(), last);
 }
 
 void CloudSaveSyncManager::InitializeSyncTriggers() {
@@ -158,42 +159,39 @@ void CloudSaveSyncManager::InitializeSyncTriggers() {
     syncTriggersInitialized_ = true;
 }
 
-void CloudSaveSyncManager::OnSyncTriggered(ASyncTrigger&) {
-    if (!isUploadingData_) SyncDataWithServer(/*forceAll=*/false).Forget();
-}
-
 Task<bool> CloudSaveSyncManager::SyncDataWithServer(bool forceAll) {
-    if (!hasSyncObjects_) co_return false;
-    SyncObjects units = syncObjects_;
-    if (!forceAll) std::erase_if(units, [](const Ref<ADataContainerSyncObject>& unit) { return !unit->IsDirty(); });
-    if (units.empty()) co_return true;
+    while (isUploadingData_)
+        co_await Wait::NextFrame();
+    if (!hasSyncObjects_ || IsDestroyed()) co_return false;
+    if (!forceAll && IsAllSaved()) co_return true;
     // The game runs on while its account is deleted, or another one is signed in to be recovered at the next start.
     if (!IsOwnerSignedIn()) co_return false;
 
-    try {
-        if (co_await Upload(units)) co_return true;
-    } catch (...) {
-        SetAllDirty(units, true);
-        throw;
-    }
-    Debug::LogErrorFormat("[CloudSave] Data {0} couldn't be synced", units.size());
-    SetAllDirty(units, true);
-    co_return false;
-}
-
-// The units count as clean from the start, so that a change during the upload makes them dirty again.
-Task<bool> CloudSaveSyncManager::Upload(SyncObjects units) {
-    ICloudSaveSyncProvider::Texts texts;
-    for (const Ref<ADataContainerSyncObject>& unit : units)
-        texts[unit->SaveId()] = unit->GetData();
-    SetAllDirty(units, false);
-    const DateTime started = Clock::UtcNow();
-
     isUploadingData_ = true;
     const Finally end([this] { isUploadingData_ = false; });
+    const ICloudSaveSyncProvider::Texts texts = TakeTexts(forceAll);
+    const DateTime started = Clock::UtcNow();
     const bool isStored = co_await provider_->SaveDataToCloud(texts);
-    if (isStored) RecordUpload(texts, started);
+    if (isStored)
+        RecordUpload(texts, started);
+    else
+        Debug::LogErrorFormat("[CloudSave] Data {0} couldn't be synced", texts.size());
     co_return isStored;
+}
+
+// What differs from the cloud's copy goes up. It is remembered before, since the game may end before the answer comes.
+ICloudSaveSyncProvider::Texts CloudSaveSyncManager::TakeTexts(bool all) {
+    ICloudSaveSyncProvider::Texts texts;
+    for (const Ref<ADataContainerSyncObject>& unit : syncObjects_) {
+        const std::string text = unit->GetData(), fingerprint = FingerprintOf(text);
+        CloudSaveSO::SyncData last;
+        Metadata()->TryGetCloudSaveTriggeredTimestamp(unit->SaveId(), last);
+        if (!all && !unit->IsDirty() && last.Fingerprints == fingerprint) continue;
+        Metadata()->AddFingerprint(unit->SaveId(), fingerprint);
+        texts[unit->SaveId()] = text;
+    }
+    Logger::Guard([] { Metadata()->SetDirty(DirtyFlag::Immediate); });
+    return texts;
 }
 
 void CloudSaveSyncManager::RecordUpload(const ICloudSaveSyncProvider::Texts& texts, DateTime started) {
@@ -202,12 +200,13 @@ void CloudSaveSyncManager::RecordUpload(const ICloudSaveSyncProvider::Texts& tex
         Metadata()->TrySetCloudSaveTriggeredTimestamp(saveID, {started, completed, FingerprintOf(text)});
     if (!syncTriggersInitialized_) return;
     for (const Ref<ASyncTrigger>& trigger : Config().SyncTriggers())
-        trigger->OnDataSynced();
+        trigger->OnDataSynced(started);
 }
 
 bool CloudSaveSyncManager::IsAllSaved() const {
-    return std::ranges::none_of(syncObjects_,
-                                [](const Ref<ADataContainerSyncObject>& unit) { return unit->IsDirty(); });
+    return std::ranges::none_of(syncObjects_, [](const Ref<ADataContainerSyncObject>& unit) {
+        return unit->IsDirty() && Config().IsProgress(unit->SaveId());
+    });
 }
 
 void CloudSaveSyncManager::OnDestroy() {

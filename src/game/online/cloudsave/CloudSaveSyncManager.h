@@ -21,8 +21,10 @@ class CloudSaveSyncManager : public ALoadableServiceManager<CloudSaveSyncManager
 public:
     static void Describe(TypeBuilder<CloudSaveSyncManager>& type);
 
-    // Uploads what has changed, or everything. True if that has succeeded, or there was nothing to upload.
+    // Uploads everything, or what differs from the cloud once the player has changed something. It waits for an upload
+    // that is under way. True if it has succeeded, or there was nothing to upload.
     Task<bool> SyncDataWithServer(bool forceAll);
+    // Whether the cloud has all that the player has done.
     bool IsAllSaved() const;
     // Forgets when anything was changed or uploaded, so that every cloud copy wins at the next start.
     void InvalidateData();
@@ -35,9 +37,9 @@ public:
     void RemoveSyncObject(Ref<ADataContainerSyncObject> syncObject);
     void TryToUpdateDataFromServer(ADataContainerSyncObject& syncObject);
 
-    // The reasons to upload. A trigger is ignored while an upload is under way; its changes go with a later one.
+    // The reasons to upload.
     void InitializeSyncTriggers();
-    void OnSyncTriggered(ASyncTrigger& trigger);
+    void OnSyncTriggered(ASyncTrigger&) { SyncDataWithServer(/*forceAll=*/false).Forget(); }
     void OnPlatformAccountLinked() { SyncDataWithServer(/*forceAll=*/true).Forget(); }
 
     const Ref<ICloudSaveSyncProvider>& Provider() const { return provider_; }
@@ -48,21 +50,18 @@ protected:
     void OnDestroy() override;
 
 private:
-    using SyncObjects = std::vector<Ref<ADataContainerSyncObject>>;
-
     static CloudSaveConfig& Config();
     static Ref<CloudSaveSO> Metadata();
 
     void AdoptSignedInPlayer();
     static void SetVariablesAside();
-    static bool HasChangedSince(const std::string& saveID, const CloudDataEntry& entry);
     static bool IsOwnerSignedIn();
-    Task<bool> Upload(SyncObjects units);
+    ICloudSaveSyncProvider::Texts TakeTexts(bool all);
     void RecordUpload(const ICloudSaveSyncProvider::Texts& texts, DateTime started);
 
     Ref<ICloudSaveSyncProvider> provider_ = New<ZelCloudSaveSyncProvider>();
     ICloudSaveSyncProvider::Entries unconsumedServerData_;
-    SyncObjects syncObjects_;
+    std::vector<Ref<ADataContainerSyncObject>> syncObjects_;
     bool hasSyncObjects_ = false; // From start-up on, even if there are none.
     bool syncTriggersInitialized_ = false;
     bool isUploadingData_ = false;

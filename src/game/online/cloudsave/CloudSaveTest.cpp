@@ -16,6 +16,7 @@
 #include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/skills/CardDefinitions.h"
 #include "game/online/cloudsave/CloudSaveSyncManager.h"
+#include "game/progression/daily/ADailyRewardTrack.h"
 #include "standins/StandIns.h"
 #include "standins/backend/Database.h"
 #include "testing/BootedGame.h"
@@ -79,6 +80,12 @@ struct CloudSave : testing::Test {
             fs::copy(root / from, root / to, fs::copy_options::recursive, failure);
         } while (failure == std::errc::no_such_file_or_directory && fs::exists(root / from));
         ASSERT_FALSE(failure) << failure.message();
+    }
+
+    // All of its copies are that much newer.
+    void PutCloudAhead(TimeSpan span) {
+        StandIns::Database backend(root / "backend.sqlite", "", std::chrono::seconds(1));
+        backend.Write([&] { backend.Run("UPDATE saves SET modified = modified + ?1", span.Ticks()); });
     }
 
     const fs::path root = Folders::Data();
@@ -252,14 +259,13 @@ TEST_F(CloudSave, ABackendWhoseClockIsAheadTakesNothingFromTheDevice) {
     Play();
     Reach(1);
     Upload();
-    StandIns::Database backend(root / "backend.sqlite", "", std::chrono::seconds(1));
-    backend.Write([&] { backend.Run("UPDATE saves SET modified = modified + ?1", TimeSpan::FromDays(1).Ticks()); });
+    PutCloudAhead(TimeSpan::FromDays(1));
     Reach(2);
     Play();
     EXPECT_THAT(Stages(), ElementsAre(2, 2, 2));
 }
 
-TEST_F(CloudSave, AChangeDuringAnUploadIsKeptAndATriggerThenStartsNothing) {
+TEST_F(CloudSave, WhatChangesDuringAnUploadGoesUpWithTheNext) {
     Play();
     int uploads = 0;
     AGame::Service<ICloudSaveData>()->SaveDataSavedSignal().AddListener([&](bool) { ++uploads; });
@@ -268,12 +274,75 @@ TEST_F(CloudSave, AChangeDuringAnUploadIsKeptAndATriggerThenStartsNothing) {
     Reach(1);
     game->RunFrames(2);
     CloudSaveGlobalData::Instance()->Config()->SyncTriggers().front()->TriggerSync();
-    game->RunSeconds(3);
+    game->RunSeconds(1.5);
     EXPECT_TRUE(upload.Result());
     EXPECT_EQ(uploads, 1);
+    SetCoins(2);
+    game->RunSeconds(3);
+    EXPECT_EQ(uploads, 2) << "A reason that came during the first.";
     EXPECT_FALSE(Sync()->IsAllSaved());
+    game->RunSeconds(16);
+    EXPECT_EQ(uploads, 3) << "The coins have come to rest.";
+    Play("tablet");
+    EXPECT_THAT(Stages(), ElementsAre(1, 2, 1));
+}
+
+TEST_F(CloudSave, ADeviceOnWhichNobodyPlaysTakesNothingFromAnother) {
+    const auto hasDailyReward = [] { return Assets::Load<ADailyRewardTrack>("daily/tracks/week")->IsClaimable(); };
+    Play("phone");
+    Reach(1);
+    Upload();
+    Play("tablet");
+    game.reset();
+    Clock::Advance(TimeSpan::FromDays(7)); // Quests, deals and weeks begin anew, and a streak has ended.
+
+    Play("phone");
+    EXPECT_TRUE(hasDailyReward());
+    Assets::Load<ADailyRewardTrack>("daily/tracks/week")->ClaimCurrentDailyReward();
+    Reach(2);
+    Play("tablet");
+    game->RunSeconds(60);
+    Upload();
+    Play("phone");
+    EXPECT_THAT(Stages(), ElementsAre(2, 2, 2));
+    EXPECT_FALSE(hasDailyReward());
+}
+
+// The phone is killed before the answer comes, and the back-end takes its time.
+TEST_F(CloudSave, WhatIsBoughtDuringAnUploadSurvivesAQuit) {
     Play();
-    EXPECT_THAT(Stages(), ElementsAre(1, 1, 1));
+    Reach(1);
+    Upload();
+    Reach(2);
+    game->RunSeconds(1.1);
+    StandIns::Set("backend=slow:1");
+    const Task<bool> upload = Sync()->SyncDataWithServer(/*forceAll=*/false);
+    Reach(3);
+    game->RunSeconds(0.5);
+    EXPECT_FALSE(upload.IsDone());
+    Application::NotifyPause(true);
+    CopyDevice("phone", "killed");
+    game->Finish(upload);
+    PutCloudAhead(TimeSpan::FromSeconds(2));
+    Play("killed");
+    EXPECT_THAT(Stages(), ElementsAre(3, 3, 3));
+}
+
+TEST_F(CloudSave, AFailedUploadMakesOldChangesNoNewer) {
+    Play();
+    Reach(1);
+    Upload();
+    Reach(2);
+    game->RunSeconds(1.1);
+    const auto cloud = AGame::Service<ICloudSaveData>();
+    JsonValue progress = game->Finish(cloud->LoadDataFromCloud({"gameProgress"})).Value().at("gameProgress").value;
+    progress.Set("ProdLvl", 9);
+    EXPECT_TRUE(game->Finish(cloud->SaveDataToCloud({{"gameProgress", progress}})).Sucessfull()) << "From a tablet.";
+    StandIns::Set("backend=fail:1");
+    EXPECT_FALSE(game->Finish(Sync()->SyncDataWithServer(/*forceAll=*/false)));
+    EXPECT_EQ(game->TakeErrors().size(), 2u);
+    Play();
+    EXPECT_THAT(Stages(), ElementsAre(9, 2, 2));
 }
 
 TEST_F(CloudSave, AnUploadThatThrowsLeavesEverythingToTheNext) {
@@ -285,6 +354,7 @@ TEST_F(CloudSave, AnUploadThatThrowsLeavesEverythingToTheNext) {
 
     AGame::RegisterService<ICloudSaveData>(cloud);
     CloudSaveGlobalData::Instance()->Config()->SyncTriggers().front()->TriggerSync();
+    game->RunSeconds(0.5);
     EXPECT_TRUE(Sync()->IsAllSaved());
 }
 

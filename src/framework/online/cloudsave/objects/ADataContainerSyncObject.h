@@ -23,10 +23,10 @@ public:
     // An override stops watching, and calls the base.
     virtual void Dispose() { cloudSaveSO_ = nullptr; }
 
-    // Writing true also notes the time in the metadata.
-    bool IsDirty() const { return isDirty_; }
-    void IsDirty(bool isDirty);
-    // At every write, even of the same value.
+    // Whether the player has changed it since its last upload. The metadata knows by the times.
+    bool IsDirty() const;
+    void SetDirty();
+    // At every change.
     Signal<ADataContainerSyncObject&>& OnDirtyChanged() { return onDirtyChanged_; }
 
     const Ref<Qorv::CloudSaveSO>& CloudSaveSO() const { return cloudSaveSO_; }
@@ -36,10 +36,12 @@ public:
 protected:
     explicit ADataContainerSyncObject(Ref<Qorv::CloudSaveSO> metadata) : cloudSaveSO_(std::move(metadata)) {}
 
+    // What changes as the game starts isn't the player's doing, and goes up only with what is.
+    void OnChanged();
+
 private:
     Ref<Qorv::CloudSaveSO> cloudSaveSO_;
     UDateTime lastSyncTime_;
-    bool isDirty_ = false;
     Signal<ADataContainerSyncObject&> onDirtyChanged_;
 };
 

@@ -46,18 +46,11 @@ Ref<AJsonNetDataStorage> DataStorageSyncObject::LoadedStorage() const {
 }
 
 void DataStorageSyncObject::RegisterOnChangedHandler() {
-    dataStorage_->OnWritten().AddUnique(Bind<&DataStorageSyncObject::OnStorageWritten>(this).Weak());
-}
-
-// The time of the change lies in another file. Until that is written too, a kill would let the older cloud copy win.
-void DataStorageSyncObject::OnStorageWritten() {
-    const bool wasDirty = IsDirty();
-    IsDirty(true);
-    if (!wasDirty && CloudSaveSO()) Logger::Guard([this] { CloudSaveSO()->SetDirty(DirtyFlag::Immediate); });
+    dataStorage_->OnWritten().AddUnique(Bind<&DataStorageSyncObject::OnChanged>(this).Weak());
 }
 
 void DataStorageSyncObject::Dispose() {
-    dataStorage_->OnWritten().Remove(Bind<&DataStorageSyncObject::OnStorageWritten>(this));
+    dataStorage_->OnWritten().Remove(Bind<&DataStorageSyncObject::OnChanged>(this));
     ADataContainerSyncObject::Dispose();
 }
 

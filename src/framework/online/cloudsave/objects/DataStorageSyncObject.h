@@ -22,7 +22,6 @@ public:
 private:
     // None for a storage that has no file.
     Ref<AJsonNetDataStorage> LoadedStorage() const;
-    void OnStorageWritten();
 
     Ref<IDataStorageDirty> dataStorage_;
 };

@@ -31,12 +31,11 @@ bool PersistentVariableContainerSyncObject::ReadsWhole() {
 }
 
 void PersistentVariableContainerSyncObject::RegisterOnChangedHandler() {
-    container_->OnSaveRequested().AddUnique(Bind<&PersistentVariableContainerSyncObject::OnSaveRequested>(this).Weak());
+    container_->OnSaveRequested().AddUnique(Bind<&PersistentVariableContainerSyncObject::OnChanged>(this).Weak());
 }
 
 void PersistentVariableContainerSyncObject::Dispose() {
-    if (container_)
-        container_->OnSaveRequested().Remove(Bind<&PersistentVariableContainerSyncObject::OnSaveRequested>(this));
+    if (container_) container_->OnSaveRequested().Remove(Bind<&PersistentVariableContainerSyncObject::OnChanged>(this));
     ADataContainerSyncObject::Dispose();
 }
 

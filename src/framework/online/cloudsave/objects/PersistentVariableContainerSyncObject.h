@@ -19,8 +19,6 @@ public:
     void Dispose() override;
 
 private:
-    void OnSaveRequested() { IsDirty(true); }
-
     Ref<IPersistentDataContainer> container_;
 };
 

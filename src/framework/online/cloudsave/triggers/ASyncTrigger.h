@@ -3,6 +3,7 @@
 // cloud save's configuration and so outlast a reboot, after which Register starts them afresh.
 
 #include "engine/Engine.h"
+#include "engine/base/DateTime.h"
 
 namespace Qorv {
 
@@ -12,8 +13,8 @@ public:
 
     virtual void Register() = 0;
     virtual void Unregister() = 0;
-    // After every upload that has succeeded, whoever asked for it.
-    virtual void OnDataSynced() {}
+    // After every upload that has succeeded, whoever asked for it. It holds what had changed before that time.
+    virtual void OnDataSynced(DateTime started) {}
 
     Event<ASyncTrigger&>& OnSyncTriggered() { return onSyncTriggered_; }
     void TriggerSync() { onSyncTriggered_.Invoke(*this); }

@@ -1,5 +1,6 @@
 #include "game/online/cloudsave/triggers/AQuietTimeSyncTrigger.h"
 
+#include "engine/base/Clock.h"
 #include "engine/reflection/Describe.h"
 
 #include <cmath>
@@ -15,6 +16,7 @@ void AQuietTimeSyncTrigger::Describe(TypeBuilder<AQuietTimeSyncTrigger>& type) {
 
 void AQuietTimeSyncTrigger::RestartQuietTime() {
     TryCancelWaitingRoutine();
+    lastChange_ = Clock::UtcNow();
     TriggerSyncAfter(Wait::RealSeconds(std::trunc(SaveDelay_.Value().TotalSeconds())));
 }
 

@@ -10,8 +10,10 @@ class AQuietTimeSyncTrigger : public ASyncTrigger {
 public:
     static void Describe(TypeBuilder<AQuietTimeSyncTrigger>& type);
 
-    // The upload has taken the waiting changes along.
-    void OnDataSynced() override { TryCancelWaitingRoutine(); }
+    // The upload has taken the waiting changes along, unless the last came too late.
+    void OnDataSynced(DateTime started) override {
+        if (lastChange_ <= started) TryCancelWaitingRoutine();
+    }
     void SaveData() { TriggerSync(); }
     void TryCancelWaitingRoutine() { CancelWaits(); }
 
@@ -20,6 +22,8 @@ protected:
 
 private:
     UTimeSpan SaveDelay_; // Only its whole seconds count.
+
+    DateTime lastChange_;
 };
 
 } // namespace Entities

@@ -16,7 +16,7 @@ public:
 
     void Register() override;
     void Unregister() override;
-    void OnDataSynced() override { StartCounting(); }
+    void OnDataSynced(DateTime) override { StartCounting(); }
 
 private:
     void StartCounting();

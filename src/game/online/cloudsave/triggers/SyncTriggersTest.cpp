@@ -51,7 +51,7 @@ TEST(SyncTriggersTest, ABurstOfWatchedCurrencyChangesGivesOneSyncWholeSecondsAft
 
     const std::function<void()> reasonsForNone[] = {
         [] { AGame::Service<ICurrencyManager>()->SetCurrency(GemPocket().Definition(), 5); },
-        [&] { SetCoins(4), trigger->OnDataSynced(); }, [&] { SetCoins(5), trigger->Register(); },
+        [&] { SetCoins(4), trigger->OnDataSynced(Clock::UtcNow()); }, [&] { SetCoins(5), trigger->Register(); },
         [&] { trigger->Unregister(), SetCoins(6); }};
     for (const auto& reason : reasonsForNone) {
         reason();
@@ -87,7 +87,7 @@ TEST(SyncTriggersTest, BattlesAskOnceEnoughArePlayedOrTimeHasPassedUntilAnUpload
         return trigger.SyncsAfter(0.2);
     };
     EXPECT_THAT((std::vector{fight(), fight(), fight(), fight()}), testing::ElementsAre(0, 0, 1, 1));
-    trigger->OnDataSynced();
+    trigger->OnDataSynced(Clock::UtcNow());
     EXPECT_EQ(fight(), 0);
     Clock::Advance(TimeSpan::FromMinutes(11));
     EXPECT_EQ(fight(), 1);
