@@ -28,7 +28,9 @@ bool EndOfSeasonNotificationScheduler::GetNextNotificationTime(DateTime& time) c
 }
 
 bool EndOfSeasonNotificationScheduler::SeasonFilter(const SeasonInstance& season) const {
-    return season.CurrentState() == SeasonState::InProgress && (!SeasonFilter_ || SeasonFilter_->Filter(season));
+    // A season that was switched off keeps its last state, but isn't initialised.
+    return season.Initialized() && season.CurrentState() == SeasonState::InProgress &&
+           (!SeasonFilter_ || SeasonFilter_->Filter(season));
 }
 
 void TimedSeasonModuleNotificationScheduler::Describe(TypeBuilder<TimedSeasonModuleNotificationScheduler>& type) {

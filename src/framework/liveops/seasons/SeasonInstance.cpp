@@ -74,9 +74,13 @@ bool SeasonInstance::IsValid() const {
 }
 
 bool SeasonInstance::Validate() {
-    if (IsValid()) return true;
-    CurrentState(SeasonState::Invalid);
-    return false;
+    if (!IsValid()) {
+        CurrentState(SeasonState::Invalid);
+        return false;
+    }
+    // Start-up then finds the state by the clock.
+    if (state_ == SeasonState::Invalid) state_ = SeasonState::Undefined;
+    return true;
 }
 
 void SeasonInstance::Initialize() {

@@ -49,7 +49,7 @@ public:
     void TryUpdateDefinition(const Ref<SeasonDefinition>& definition);
 
     bool IsValid() const;
-    // A season that isn't valid becomes Invalid, for good.
+    // A season that isn't valid rests as Invalid until it is, as when its definition comes with remote data.
     bool Validate();
     bool Initialized() const { return isInitialized_; }
     // If this throws, the season is left terminated and without modules.

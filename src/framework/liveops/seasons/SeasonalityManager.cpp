@@ -1,25 +1,12 @@
 #include "framework/liveops/seasons/SeasonalityManager.h"
 
-#include "engine/base/FunctionRef.h"
+#include "framework/liveops/seasons/PassOverIfBroken.h"
 #include "framework/liveops/seasons/SeasonDefinition.h"
 #include "framework/liveops/seasons/generation/SeasonGenerator.h"
 #include "framework/persistence/timers/ITimerManager.h"
 #include "framework/persistence/timers/TimerUtils.h"
 
 namespace Qorv {
-namespace {
-
-// Seasons may come from remote data, and a broken one must not keep the game from starting.
-void PassOverIfBroken(const std::string& name, FunctionRef<void()> work) {
-    try {
-        work();
-    } catch (const Exception& error) {
-        Debug::LogErrorFormat("{0}'{1}' is broken and was passed over: {2}", Log::I("SeasonalityManager"), name,
-                              error.Message());
-    }
-}
-
-} // namespace
 
 REGISTER_TYPE(SeasonalityManager);
 

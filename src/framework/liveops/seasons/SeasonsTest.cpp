@@ -1,6 +1,7 @@
 #include "engine/text/TextBlock.h"
 #include "framework/data/json/JsonNetDataStorageUtils.h"
 #include "framework/data/logic/ICondition.h"
+#include "framework/liveops/notifications/SeasonNotificationSchedulers.h"
 #include "framework/liveops/seasons/SeasonDefinition.h"
 #include "framework/liveops/seasons/SeasonFilters.h"
 #include "framework/liveops/seasons/SeasonalityManager.h"
@@ -110,7 +111,7 @@ struct Seasons : testing::Test {
 
     void WaitUntil(double day) {
         Clock::StopAt(January(day));
-        game->RunFrames(12);
+        game->RunSeconds(1.1);
     }
 
     std::string List() const {
@@ -210,18 +211,25 @@ TEST_F(Seasons, StartUpDropsOldSeasonsAndMakesForcedOnesAnewWhileTheyAreUpcoming
     EXPECT_EQ(List(), "");
 }
 
-TEST_F(Seasons, ADisabledSeasonRestsAndOneWhoseDefinitionIsGoneStaysInvalid) {
+TEST_F(Seasons, ADisabledSeasonRestsAndOneWhoseDefinitionWasAwayGoesOn) {
+    const std::string disabled = R"({"seasons": {"fair": {"enabled": false})";
     const std::string extra = R"("extra": {"presets": [
         {"$type": "UniqueSeasonPreset", "id": "x", "Start": "2030-01-11", "Duration": "5.00:00:00"}]})";
     Play(11, R"({"seasons": {)" + extra + "}}");
     EXPECT_EQ(List(), "[fair fair InProgress][x extra InProgress]");
+    manager->GetSeasons().at(1)->GetOrCreateModuleData<DiaryModuleData>("diary")->pages = 7;
+    game->RunFrames(2);
 
-    Play(25, R"({"seasons": {"fair": {"enabled": false}}})");
+    Play(25, disabled + "}}");
     EXPECT_THAT(game->TakeErrors(), ElementsAre(HasSubstr("'extra' not found")));
     EXPECT_EQ(story + List(), "[fair fair InProgress][x extra Invalid]");
 
-    Play(12, R"({"seasons": {)" + extra + "}}");
-    EXPECT_EQ(story + List(), "+d [fair fair InProgress][x extra Invalid]");
+    Play(12, disabled + ", " + extra + "}}");
+    EXPECT_EQ(story + List(), "[fair fair InProgress][x extra InProgress]");
+    EXPECT_EQ(manager->GetSeasons().at(1)->GetOrCreateModuleData<DiaryModuleData>("diary")->pages, 7);
+    DateTime reminder;
+    EXPECT_TRUE(New<EndOfSeasonNotificationScheduler>()->GetNextNotificationTime(reminder));
+    EXPECT_EQ(reminder.ToUniversalTime(), January(14)) << "The disabled season's reminder is not the one.";
 }
 
 TEST_F(Seasons, RemoteDataChangesModulesInPlaceAndAddsOthersBehindThem) {
@@ -266,6 +274,13 @@ TEST_F(Seasons, ABrokenRemoteSeasonCostsOneLineAndNoOtherSeason) {
         Ref<TimedSeasonModule> sale;
         EXPECT_FALSE(manager->TryGetModule(nullptr, nullptr, sale));
     }
+    Play(
+        11,
+        R"({"season_generators": {"calendar": {"records": [{"$type": "UniqueSeasonGeneratorRecord", "definition": "fair",
+        "presets": [{"$type": "PeriodicSeasonPreset", "id": "none", "Duration": "0:00:00"},
+                    {"$type": "UniqueSeasonPreset", "id": "good", "Start": "2030-01-11", "Duration": "1:00:00"}]}]}}})");
+    EXPECT_THAT(game->TakeErrors(), testing::Contains(HasSubstr("'none' is broken")));
+    EXPECT_THAT(List(), HasSubstr("[good fair InProgress]"));
 }
 
 struct SeasonViews : Seasons {
@@ -354,14 +369,26 @@ TEST_F(SeasonViews, FiltersChooseByTheModulesOfASeason) {
     }
 }
 
-TEST_F(SeasonViews, ATimedModuleIsDisplayedOnlyWhileItsSeasonIsInProgress) {
-    modules = R"({"$type": "TimedSeasonModule", "ID": "test/sale", "Start": {"TimeSpan": "-2.00:00:00"},
-                  "End": {"TimeSpan": "2.00:00:00"}})";
-    for (const auto& [day, isOn] : {std::pair(9, false), {11, true}, {12, false}}) {
-        Play(day);
+TEST_F(SeasonViews, ATimedModuleIsDisplayedWhileItsSeasonIsInProgressAlsoInAGameThatStaysOpen) {
+    const auto show = [&] {
         Show(R"({"$type": "DisplayIfTimedModuleActive", "ModuleID": "test/sale", "IsActiveToggle": "#Sale"})");
         view->GetComponent<DisplayIfTimedModuleActive>()->OnShowView(nullptr);
-        EXPECT_EQ(IsOn("Sale"), isOn) << day;
+    };
+    const std::pair<std::string, std::vector<std::pair<double, bool>>> windows[] = {
+        {"-2.00:00:00", {{9, false}, {10, true}, {12, false}}}, {"1.00:00:00", {{10, false}, {11, true}, {12, false}}}};
+    for (const auto& [start, steps] : windows) {
+        modules = R"({"$type": "TimedSeasonModule", "ID": "test/sale", "End": {"TimeSpan": "2.00:00:00"},
+                      "Start": {"TimeSpan": ")" +
+                  start + "\"}}";
+        Play(steps.front().first);
+        show();
+        for (const auto& [day, isOn] : steps) {
+            WaitUntil(day);
+            EXPECT_EQ(IsOn("Sale"), isOn) << start << " " << day;
+        }
+        Play(11);
+        show();
+        EXPECT_TRUE(IsOn("Sale"));
     }
 }
 

@@ -1,6 +1,5 @@
 #pragma once
-// Counts down to the end of a season's offers. It starts the module's timer anew, which the copy of that module in an
-// upcoming season may have removed.
+// Counts down to the end of a season's offers on the module's timer, which it starts also for a season yet to come.
 
 #include "framework/liveops/seasons/view/ASeasonModuleComponent.h"
 #include "game/shop/upsell/seasonal/OffersSeasonModule.h"

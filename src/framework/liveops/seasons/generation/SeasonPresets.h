@@ -4,6 +4,7 @@
 
 #include "framework/data/values/UDateTime.h"
 #include "framework/data/values/UTimeSpan.h"
+#include "framework/liveops/seasons/PassOverIfBroken.h"
 #include "framework/liveops/seasons/SeasonPrototype.h"
 
 namespace Qorv {
@@ -21,6 +22,7 @@ struct SeasonGeneratorContext {
 class ISeasonPreset {
 public:
     virtual ~ISeasonPreset() = default;
+    virtual const std::string& ID() const = 0;
     virtual std::vector<SeasonPrototype> GeneratePrototypes(const SeasonGeneratorContext& context) const = 0;
 };
 
@@ -36,13 +38,18 @@ std::vector<SeasonPrototype> GenerateAllPrototypes(const std::vector<Ref<TPreset
                                                    const SeasonGeneratorContext& context) {
     std::vector<SeasonPrototype> prototypes;
     for (const Ref<TPreset>& preset : presets)
-        if (preset) std::ranges::move(preset->GeneratePrototypes(context), std::back_inserter(prototypes));
+        if (preset)
+            PassOverIfBroken(preset->ID(), [&] {
+                std::ranges::move(preset->GeneratePrototypes(context), std::back_inserter(prototypes));
+            });
     return prototypes;
 }
 
 class ASeasonPreset : public Object, public virtual ISeasonPreset {
 public:
     static void Describe(TypeBuilder<ASeasonPreset>& type);
+
+    const std::string& ID() const override { return ID_; }
 
 protected:
     std::string ID_;

@@ -28,24 +28,32 @@ void TimedSeasonModule::ResolveTimeFrame(const SeasonInstance& season, DateTime&
 void TimedSeasonModule::Initialize() {
     timer_ = New<TimerHandler>(UniqueID());
     timer_->Enable();
+    WatchTheClock();
+}
+
+void TimedSeasonModule::WatchTheClock() {
+    if (!timer_) return;
     RefreshState();
+    AsTask(Wait::RealSeconds(1)).OnDone(Bind<&TimedSeasonModule::WatchTheClock>(this).Weak());
 }
 
 void TimedSeasonModule::Terminate() {
-    if (timer_) timer_->Dispose();
+    if (timer_) std::exchange(timer_, nullptr)->Dispose();
 }
 
 void TimedSeasonModule::RefreshState() {
     if (!timer_) return;
-    const bool wasActive = IsActive();
     DateTime start, end;
     ResolveTimeFrame(*ParentSeason(), start, end);
-    if (const DateTime now = TimerUtils::UtcNow(); start <= now && now < end)
+    const DateTime now = TimerUtils::UtcNow();
+    const bool isActive = start <= now && now < end;
+    if (isActive == isActive_) return;
+    isActive_ = isActive;
+    if (isActive)
         timer_->KeepRunningFor(end - now);
     else
         timer_->RemoveTimer();
-    isActive_ = timer_->IsRunning();
-    if (IsActive() != wasActive) OnStateChanged(IsActive());
+    OnStateChanged(isActive);
 }
 
 } // namespace Qorv

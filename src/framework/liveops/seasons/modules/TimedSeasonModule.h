@@ -1,6 +1,6 @@
 #pragma once
 // A module that is active inside a window of time, which is anchored to its season and may reach beyond it. It looks at
-// the clock only at start-up and when its season's state changes; its timer is there for views.
+// the clock each second. Its timer runs while it is active, and is there for views.
 
 #include "framework/data/values/UTimeSpan.h"
 #include "framework/liveops/seasons/modules/UniqueSeasonModule.h"
@@ -46,13 +46,14 @@ protected:
     virtual void OnStateChanged(bool isActive) { DispatchStateChanged(); }
 
 private:
+    void WatchTheClock();
     void RefreshState();
 
     AnchoredTimeSpan Start_;
     AnchoredTimeSpan End_;
 
     bool isActive_ = false;
-    Ref<TimerHandler> timer_; // None before Initialize.
+    Ref<TimerHandler> timer_; // Only from Initialize to Terminate.
 };
 
 } // namespace Qorv

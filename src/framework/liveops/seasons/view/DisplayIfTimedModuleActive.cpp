@@ -16,16 +16,20 @@ void DisplayIfTimedModuleActive::Describe(TypeBuilder<DisplayIfTimedModuleActive
 
 void DisplayIfTimedModuleActive::OnShow() {
     AViewBehaviour::OnShow();
-    IsActiveToggle_->State(IsModuleActive());
+    Refresh();
 }
 
-bool DisplayIfTimedModuleActive::IsModuleActive() const {
+void DisplayIfTimedModuleActive::Refresh() {
+    const auto refresh = [](DisplayIfTimedModuleActive& self, auto, auto) { self.Refresh(); };
     const auto seasons = AGame::Service<SeasonalityManager>();
     const auto isInProgress = [](const SeasonInstance& season) {
         return season.CurrentState() == SeasonState::InProgress;
     };
     Ref<TimedSeasonModule> module;
-    return seasons && seasons->TryGetUniqueModule(ModuleID_, nullptr, isInProgress, module) && module->IsActive();
+    const bool isFound = seasons && seasons->TryGetUniqueModule(ModuleID_, nullptr, isInProgress, module);
+    if (seasons) seasons->SeasonStateChanged().AddListener(Bind(this, refresh));
+    if (isFound) module->StateChanged().AddListener(Bind(this, refresh));
+    IsActiveToggle_->State(isFound && module->IsActive());
 }
 
 } // namespace Qorv

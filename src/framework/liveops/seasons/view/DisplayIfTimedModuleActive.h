@@ -1,6 +1,6 @@
 #pragma once
-// Switches a toggle on if a season in progress has that timed module, and the module is active. It looks each time that
-// it is shown, and not while it stays so.
+// Switches a toggle on while a season in progress has that timed module, and the module is active. It first looks when
+// it is shown.
 
 #include "framework/viewtree/AViewBehaviour.h"
 
@@ -17,7 +17,7 @@ protected:
     void OnShow() override;
 
 private:
-    bool IsModuleActive() const;
+    void Refresh();
 
     Ref<SeasonModuleID> ModuleID_;
     Ref<AToggleableBehaviour> IsActiveToggle_;

@@ -12,6 +12,17 @@ void OfferSeasonComponent::Describe(TypeBuilder<OfferSeasonComponent>& type) {
     type.Field("OfferDisplays", &OfferSeasonComponent::OfferDisplays_);
 }
 
+void OfferSeasonComponent::InitializeModule() {
+    for (const Ref<OfferDefinitionProvider>& offer : Module()->Offers())
+        if (offer) offer->OnStateChangedSignal().AddListener(OfferListener());
+}
+
+void OfferSeasonComponent::TerminateModule() {
+    if (!Module()) return;
+    for (const Ref<OfferDefinitionProvider>& offer : Module()->Offers())
+        if (offer) offer->OnStateChangedSignal().RemoveListener(OfferListener());
+}
+
 void OfferSeasonComponent::Refresh() {
     ASeasonModuleComponent::Refresh();
     for (std::size_t index = 0; index < OfferDisplays_.size(); ++index) {

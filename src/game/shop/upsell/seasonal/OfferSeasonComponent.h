@@ -1,5 +1,6 @@
 #pragma once
-// Shows a season's offers on a fixed row of displays, in their order. The displays that are left over are switched off.
+// Shows a season's offers on a fixed row of displays, in their order, and follows their sales. The displays that are
+// left over are switched off.
 
 #include "framework/liveops/seasons/view/ASeasonModuleComponent.h"
 #include "game/shop/upsell/seasonal/OffersSeasonModule.h"
@@ -13,9 +14,12 @@ public:
     static void Describe(TypeBuilder<OfferSeasonComponent>& type);
 
 protected:
+    void InitializeModule() override;
+    void TerminateModule() override;
     void Refresh() override;
 
 private:
+    Action<> OfferListener() { return Bind<&OfferSeasonComponent::Refresh>(this).Weak(); }
     Ref<OfferDefinitionProvider> OfferAt(std::size_t index) const;
 
     std::vector<Ref<OfferDisplay>> OfferDisplays_;

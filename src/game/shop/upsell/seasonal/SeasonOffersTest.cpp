@@ -92,6 +92,9 @@ TEST_F(SeasonOffers, ThePackIsOnSaleInTheLastWeekAndAnOpenWindowFollowsTheTurn) 
     Start(20.9);
     ASSERT_TRUE(Invoke("OpenSeasonality*news"));
     EXPECT_EQ(game.TextOf("SeasonPack/ForMoney"), "7.99 demo");
+    SetClock(21);
+    game.RunSeconds(1.1);
+    EXPECT_EQ(game.TextOf("SeasonPack/ForMoney"), "3.99 demo");
 
     RestartOn(21);
     ASSERT_TRUE(Invoke("OpenSeasonality"));
