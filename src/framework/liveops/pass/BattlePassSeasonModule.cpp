@@ -181,11 +181,12 @@ Ref<MultiRewardInstance> BattlePassSeasonModule::GetTierRewardsUpToTier(int tier
 }
 
 int BattlePassSeasonModule::GetNumberOfUnclaimedRewards() const {
-    const auto save = SaveData();
     const int lastReached = std::min(currentTier_, Template_->LastTrackTier());
     int count = 0;
-    for (const auto& [track, data] : save->TrackData())
-        if (data) count += data->GetNumberOfUnclaimedTiers(lastReached);
+    // The save may also hold a track that has left the pass, and that nobody can claim.
+    for (const PassTrackRef& track : TrackDefinitions())
+        if (Ref<BattlePassTrackData> data; TryGetTrackData(track, data))
+            count += data->GetNumberOfUnclaimedTiers(lastReached);
     return count;
 }
 
@@ -225,9 +226,7 @@ bool BattlePassSeasonModule::TryClaimSingle(int tier, const PassTrackRef& track,
     received = New<MultiRewardInstance>();
     if (tier < 0 || !SaveData()->IsTierClaimable(tier, track)) return false;
     const auto reward = GetTierReward(tier, track);
-    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
-    if (!reward || !claimer || !claimer->TryClaim(reward, metaData)) return false;
-    SaveData()->SetTierRewardState(tier, /*isClaimed=*/true, track);
+    if (!reward || !TryClaimCells({{tier, track}}, reward, metaData)) return false;
     received->AddReward(reward);
     return true;
 }
@@ -261,20 +260,33 @@ bool BattlePassSeasonModule::TryClaimTracks(const PassTrackList& tracks, int upT
     // The tiers of the bonus bank have no cells.
     const int lastTier = std::min(upToTier, Template_->LastTrackTier());
     const auto gathered = New<MultiRewardInstance>();
+    std::vector<Cell> cells;
     for (const PassTrackRef& track : tracks)
-        if (const auto rewards = GetTierRewardsUpToTier(lastTier, track, ClaimedTiers::Skip);
-            !rewards->Rewards().empty())
-            gathered->AddReward(rewards);
-    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
-    if (gathered->Rewards().empty() || !claimer) return false;
+        for (int tier = 0; tier <= lastTier; ++tier)
+            if (const auto reward = GetTierReward(tier, track); reward && !reward->IsClaimed()) {
+                gathered->AddReward(reward);
+                cells.push_back({tier, track});
+            }
+    if (cells.empty()) return false;
 
     const auto reward = FlattenAndSimplifyCurrencies(gathered);
     received.AddReward(reward);
-    if (!claimer->TryClaim(reward, metaData)) return false;
-    for (const PassTrackRef& track : tracks)
-        for (int tier = 0; tier <= lastTier; ++tier)
-            SaveData()->SetTierRewardState(tier, /*isClaimed=*/true, track);
-    return true;
+    return TryClaimCells(cells, reward, metaData);
+}
+
+bool BattlePassSeasonModule::TryClaimCells(const std::vector<Cell>& cells, const Ref<IRewardInstance>& reward,
+                                           const Ref<IClaimMetaData>& metaData) {
+    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
+    if (!claimer) return false;
+    const auto mark = [&](bool areClaimed) {
+        for (const Cell& cell : cells)
+            SaveData()->SetTierRewardState(cell.tier, areClaimed, cell.track);
+    };
+    // Before the claim, since points that come with it may start the next one.
+    mark(true);
+    if (claimer->TryClaim(reward, metaData)) return true;
+    mark(false);
+    return false;
 }
 
 Ref<MultiRewardInstance> BattlePassSeasonModule::GetBonusBankReward() const {
@@ -291,9 +303,11 @@ bool BattlePassSeasonModule::TryClaimBonusBankReward(const Ref<IClaimMetaData>& 
     const auto rewards = GetBonusBankReward();
     AGame::GlobalEventAggregator()->Trigger(
         BattlePassBonusBankClaimedEvent{.SeasonName = SeasonName(), .BpType = UniqueID(), .Reward = rewards});
-    if (!claimer->TryClaim(FlattenAndSimplifyCurrencies(rewards), metaData)) return false;
+    const int claimedBefore = BonusBankClaimedCount();
     SaveData()->BonusBankClaimedCount(reached);
-    return true;
+    if (claimer->TryClaim(FlattenAndSimplifyCurrencies(rewards), metaData)) return true;
+    SaveData()->BonusBankClaimedCount(claimedBefore);
+    return false;
 }
 
 void BattlePassSeasonModule::UpdateBadges() const {

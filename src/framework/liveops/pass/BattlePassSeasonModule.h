@@ -109,6 +109,11 @@ public:
     Signal<PassTrackRef>& TrackUnlocked() { return trackUnlocked_; }
 
 private:
+    struct Cell {
+        int tier;
+        PassTrackRef track;
+    };
+
     void ListenToPoints();
     Action<int> PointsListener();
     void OnAddProgressPoints(int points);
@@ -117,6 +122,8 @@ private:
                         Ref<MultiRewardInstance>& received, PassTrackList& claimedTracks);
     bool TryClaimTracks(const PassTrackList& tracks, int upToTier, const Ref<IClaimMetaData>& metaData,
                         MultiRewardInstance& received);
+    bool TryClaimCells(const std::vector<Cell>& cells, const Ref<IRewardInstance>& reward,
+                       const Ref<IClaimMetaData>& metaData);
     void UpdateBadges() const;
 
     bool IsSeasonActive() const;

@@ -18,7 +18,6 @@ public:
 
     // Gives each track an entry, and opens those that are open by default. It never closes one.
     void InitializeTrackData(const PassTrackList& tracks, const BattlePassSeasonTemplate& passTemplate);
-    const TrackDataMap& TrackData() const { return trackData_; }
     bool TryGetTrackData(const PassTrackRef& track, Ref<BattlePassTrackData>& data) const;
     bool IsTrackUnlocked(const PassTrackRef& track) const;
     void AddUnlockedTrack(const PassTrackRef& track);

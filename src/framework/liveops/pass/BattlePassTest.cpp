@@ -49,6 +49,7 @@ REGISTER_TYPE(DeedListener);
 struct NotingClaimer : Object, virtual IGlobalRewardClaimer {
     bool TryClaim(const Ref<IRewardInstance>& reward, const Ref<IClaimMetaData>&, ClaimRule) override {
         asked += PrintReward(reward);
+        if (const auto react = std::exchange(onNextClaim, {})) react();
         return isWilling;
     }
     bool CanBeFullyClaimed(const Ref<IRewardInstance>&) override { return isWilling; }
@@ -58,6 +59,7 @@ struct NotingClaimer : Object, virtual IGlobalRewardClaimer {
 
     std::string asked;
     bool isWilling = true;
+    std::function<void()> onNextClaim;
 };
 
 // Its three tiers give 1, 2 and 4, so that a sum tells which were paid. The bank gives 100.
@@ -292,6 +294,14 @@ TEST_F(BattlePass, AutoClaimsAtEachNewTierAndTrack) {
     EXPECT_EQ(story, "+99=99 0>1 3c+1=100 1>3 4c+250=350 3>4 7g+50=400 ");
 }
 
+TEST_F(BattlePass, PointsThatComeWithAnAutomaticClaimPayNoTierTwice) {
+    modules = PassModule("pass", R"(, "DefaultClaimMode": "Auto")");
+    Play();
+    claimer->onNextClaim = [] { Earn(200); };
+    Earn(100);
+    EXPECT_EQ(TakePaid(), "3c4c");
+}
+
 TEST_F(BattlePass, TheBankPaysEachOfItsTiersOnceAtTheBestOpenTracksRate) {
     Play();
     const auto pass = Running();
@@ -364,12 +374,15 @@ TEST_F(BattlePass, ProgressOutlastsARestartAndAChangeOfTheRules) {
 }
 
 TEST_F(BattlePass, RemoteDataReplacesTheRewardsAndABrokenPassIsPassedOver) {
+    Play();
     Play(1, R"({"pass_tracks": {"golden": {"unlockedByDefault": true, "index": -1}},
                 "seasons": {"fair": {"modules": {"pass": {"tracks": [{"trackDefinition": "golden",
                     "tiers": [{"Preset": {"$type": "CrcRewPres", "Crc": "gems", "Amt": 9}}]}]}}}}})");
     Earn(100);
     EXPECT_EQ(PrintReward(Running()->GetTierRewardsUpToTier(1, golden, ClaimedTiers::Skip)), "[9g -]");
     EXPECT_FALSE(Running()->GetTierReward(0, free));
+    EXPECT_TRUE(Running()->TryClaimReward(All, -1, nullptr));
+    EXPECT_FALSE(Running()->HasUnclaimedRewards()) << "The track that has left the pass doesn't count.";
 
     Play(1, R"({"seasons": {"fair": {"modules": {"pass": {"tracks": [{}]}}}}})");
     EXPECT_THAT(game->TakeErrors(), testing::Each(HasSubstr("is broken")));
