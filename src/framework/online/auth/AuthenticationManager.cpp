@@ -75,7 +75,7 @@ Task<> AuthenticationManager::LoadRoutine(Action<float> progress) {
 
 void AuthenticationManager::RefreshPlayer() {
     SetPlayerID(PlayerId().value_or(""));
-    SetPlayerName(client_->PlayerName());
+    SetPlayerName(SplitNameAndSuffix(client_->PlayerName()).name);
 }
 
 void AuthenticationManager::OnSignedOut() {

@@ -73,11 +73,10 @@ std::vector<std::string> SaveFiles() {
 }
 
 TEST(AccountTest, AFirstStartMakesALinkedAndNamedAccountToWhichLaterOnesReturn) {
-    std::string id, fullName;
+    std::string id;
     {
         BootedGame game;
         id = Account()->PlayerId().value();
-        fullName = Account()->PlayerFullName();
         EXPECT_TRUE(Account()->IsLinkedToPlatform());
         EXPECT_EQ(AGame::Service<PublicProfileManager>()->PlayerName(), "Player_" + id.substr(0, 6));
         EXPECT_EQ(CrashReport::GetKey("PlayerID"), id);
@@ -85,13 +84,12 @@ TEST(AccountTest, AFirstStartMakesALinkedAndNamedAccountToWhichLaterOnesReturn) 
         EXPECT_EQ(ValueOf("account/player-id"), id);
         game.Finish(Account()->ChangePlayerName("Knight"));
         EXPECT_EQ(ValueOf("account/player-name"), "Knight");
-        fullName = Account()->PlayerFullName();
     }
     // The token is enough: a platform that never answers is not asked.
     StandIns::Set("platform=silent");
     BootedGame game;
     EXPECT_EQ(Account()->PlayerId(), id);
-    EXPECT_EQ(ValueOf("account/player-name"), fullName);
+    EXPECT_EQ(ValueOf("account/player-name"), "Knight");
     Account()->AnonymousSignOut();
     EXPECT_EQ(ValueOf("account/player-id") + ValueOf("account/player-name"), "");
 }
