@@ -1,11 +1,13 @@
 #include "framework/analytics/engagement/AEngagementTimeTracker.h"
 
+#include "framework/core/game/GameRebootUtility.h"
 #include "framework/persistence/variables/PersistentVariables.h"
 
 namespace Qorv {
 namespace {
 
 constexpr std::int64_t Paused = -1;
+constexpr int BeforeTheSaves = static_cast<int>(RebootPhase::GameInstanceDestroy) - 2;
 
 } // namespace
 
@@ -14,6 +16,7 @@ REGISTER_TYPE(AEngagementTimeTracker);
 void AEngagementTimeTracker::Describe(TypeBuilder<AEngagementTimeTracker>& type) {
     type.Base<ABaseLoadableServiceManager>();
     type.Implements<IEngagementTimeTracker>();
+    type.ExecuteOnReboot(BeforeTheSaves, &AEngagementTimeTracker::OnReboot);
     type.Field("EngagementTimeSecondsVariable", &AEngagementTimeTracker::EngagementTimeSecondsVariable_);
     type.Field("TrackingStartTimestampVariable", &AEngagementTimeTracker::TrackingStartTimestampVariable_);
 }
@@ -50,6 +53,11 @@ void AEngagementTimeTracker::OnAppPause(bool isPaused) {
         StopTracking();
     else
         StartTracking();
+}
+
+void AEngagementTimeTracker::OnReboot() {
+    if (const auto tracker = AGame::Service<IEngagementTimeTracker>().As<AEngagementTimeTracker>())
+        tracker->OnAppPause(/*isPaused=*/true);
 }
 
 void AEngagementTimeTracker::StartTracking() {

@@ -1,6 +1,6 @@
 #pragma once
-// Counts the seconds for which the game is open. It adds them to a saved total every half minute and at every pause, so
-// a killed game loses no more than that. A subclass brings the clock and says who is tracked.
+// Counts the seconds for which the game is open. It adds them to a saved total every half minute, and at every pause
+// and reboot, so a killed game loses no more than that. A subclass brings the clock and says who is tracked.
 
 #include "framework/analytics/engagement/IEngagementTimeTracker.h"
 #include "framework/core/services/AService.h"
@@ -44,6 +44,7 @@ protected:
     virtual void PerformSave();
 
 private:
+    static void OnReboot();
     bool IsTracked() const { return isInitialized_ && IsUserEligibleForTracking(); }
     void StartTracking();
     Routine AutoSave();

@@ -49,6 +49,16 @@ TEST(EngagementTest, APauseIsOnTheDiskAtOnceSinceThePhoneMayEndTheGame) {
     EXPECT_EQ(ReadEntry("engagementStart"), "-1");
 }
 
+TEST(EngagementTest, ARebootKeepsTheTimePlayed) {
+    BootedGame game(BootedGame::Until::BeforeTheBootScene);
+    Clock::StopAt(DateTime::UnixEpoch + TimeSpan::FromDays(20'000));
+    game.Start();
+    game.FinishLoading();
+    Clock::Advance(TimeSpan::FromSeconds(20));
+    game.Reboot();
+    EXPECT_EQ(Engagement::Time(), 20);
+}
+
 TEST(EngagementTest, AClockThatIsSetBackTakesNothingAway) {
     TrackedGame game;
     game.Pass(30);
