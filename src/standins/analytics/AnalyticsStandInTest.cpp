@@ -49,6 +49,7 @@ TEST(AnalyticsInTheGame, EveryKindOfCallAndValueReachesTheJournal) {
     game.RunFrames();
 
     const std::vector<std::string> expected{
+        R"(LogEvent {"name":"screen_view","parameters":{"screen_name":"main","screen_class":"main"}})",
         R"(SetUserId {"id":"ada"})",
         R"(SetUserProperty {"name":"rank","value":"3"})",
         R"(LogEvent {"name":"screen_view","parameters":{"screen_name":"main","screen_class":"Menu"}})",
