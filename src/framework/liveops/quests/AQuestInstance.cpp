@@ -10,9 +10,8 @@
 namespace Qorv {
 namespace {
 
-void LogTimeNotRecorded(std::string_view typeName, std::string_view member) {
-    Debug::LogErrorFormat("[{0}] Failed to record {1}: IEngagementTimeTracker service not available.", typeName,
-                          member);
+void LogTimeNotRecorded(std::string_view quest, std::string_view member) {
+    Debug::LogErrorFormat("[{0}] Failed to record {1}: IEngagementTimeTracker service not available.", quest, member);
 }
 
 } // namespace
@@ -31,8 +30,9 @@ void AQuestInstance<>::Describe(TypeBuilder<AQuestInstance>& type) {
 AQuestInstance<>::AQuestInstance(Ref<AQuestDefinition> definition, Ref<IRewardInstance> reward)
     : definition_(std::move(definition)), reward_(std::move(reward)), isNew_(true),
       timeReceived_(Engagement::Time().value_or(0)) {
-    // The object is not of its final class yet, so the message can only name this one.
-    if (!AGame::IsServiceRegistered<IEngagementTimeTracker>()) LogTimeNotRecorded("AQuestInstance", "TimeReceived");
+    // The object isn't of its final class yet, whose name would tell the kind of quest.
+    if (!AGame::IsServiceRegistered<IEngagementTimeTracker>())
+        LogTimeNotRecorded(definition_ ? definition_->UniqueID() : "", "TimeReceived");
 }
 
 bool AQuestInstance<>::IsClaimed() const {

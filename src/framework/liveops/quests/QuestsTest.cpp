@@ -218,7 +218,7 @@ TEST_F(Quests, AQuestWorksWithoutTheTimePlayed) {
     daily->ResetQuests();
     Do("aaa");
     EXPECT_EQ(List(), "a2 | a0");
-    EXPECT_THAT(game->TakeErrors(), ElementsAre(HasSubstr("Failed to record TimeReceived"),
+    EXPECT_THAT(game->TakeErrors(), ElementsAre(HasSubstr("[a] Failed to record TimeReceived"),
                                                 HasSubstr("[ChoreQuest] Failed to record TimeCompleted")));
 }
 

@@ -3,6 +3,7 @@
 #include "engine/reflection/Describe.h"
 #include "framework/data/logic/ICondition.h"
 #include "framework/liveops/quests/AQuestDefinition.h"
+#include "framework/liveops/quests/generation/QuestGenerateContexts.h"
 
 namespace Qorv {
 
@@ -10,6 +11,7 @@ REGISTER_TYPE(AQuestGenerateStrategy);
 REGISTER_TYPE_AS("qgen_none", NoneQuestGenerateStrategy);
 REGISTER_TYPE_AS("qgen_all", AllQuestGenerateStrategy);
 REGISTER_TYPE_AS("qgen_specific", SpecificQuestGenerateStrategy);
+REGISTER_TYPE_AS("qgen_chain", ChainQuestGenerateStrategy);
 REGISTER_TYPE_AS("qgen_conditional", ConditionalQuestGenerateStrategy);
 
 void AQuestGenerateStrategy::Describe(TypeBuilder<AQuestGenerateStrategy>& type) {
@@ -34,6 +36,18 @@ QuestList AQuestGenerateStrategy::OneOfEach(const QuestDefinitionList& definitio
 void SpecificQuestGenerateStrategy::Describe(TypeBuilder<SpecificQuestGenerateStrategy>& type) {
     type.Base<AQuestGenerateStrategy>();
     type.Field("Quests", &SpecificQuestGenerateStrategy::Quests_);
+}
+
+QuestList ChainQuestGenerateStrategy::GenerateQuests(const QuestDefinitionList& definitions,
+                                                     const Context& context) const {
+    const auto known = context.As<UniqueQuestAmountGenerateStrategyContext>();
+    if (!known || !known->ActiveQuests().empty()) return {};
+    const std::size_t position = known->ArchivedQuests().size();
+    return position < definitions.size() ? OneOfEach({definitions[position]}) : QuestList();
+}
+
+bool ChainQuestGenerateStrategy::SupportsContext(const Context& context) const {
+    return context.Is<UniqueQuestAmountGenerateStrategyContext>();
 }
 
 void ConditionalQuestGenerateStrategy::Entry::Describe(TypeBuilder<Entry>& type) {

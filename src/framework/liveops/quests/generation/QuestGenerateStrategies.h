@@ -49,6 +49,14 @@ private:
     QuestDefinitionList Quests_;
 };
 
+// One quest at a time, in the order of the definitions: the category's archive tells how far the player has come. It
+// needs a UniqueQuestAmountGenerateStrategyContext, and waits while the next definition isn't available.
+class ChainQuestGenerateStrategy : public AQuestGenerateStrategy {
+public:
+    QuestList GenerateQuests(const QuestDefinitionList& definitions, const Context& context) const override;
+    bool SupportsContext(const Context& context) const override;
+};
+
 // Leaves the choice to the first entry whose condition holds, or else to the default. A missing strategy gives nothing.
 class ConditionalQuestGenerateStrategy : public AQuestGenerateStrategy {
 public:
