@@ -1,14 +1,10 @@
 #pragma once
-// The merge window for the hero's equipment and its materials.
+// The merge window under the name by which its template asks for it.
 
-#include "framework/heroequip/gear/HeroEquipMaterialModule.h"
-#include "framework/heroequip/gear/IHeroEquipItemsModule.h"
 #include "game/heroequip/merging/ItemMergeWindowController.h"
 
 namespace Entities {
 
-class HeroEquipMergeWindowController
-    : public ItemMergeWindowController<IHeroEquipItemsModule, HeroEquipMaterialModule, IBaseHeroEquipItemInstance,
-                                       HeroEquipMaterialItemInstance> {};
+class HeroEquipMergeWindowController : public ItemMergeWindowController {};
 
 } // namespace Entities

@@ -8,6 +8,8 @@
 #include "engine/widgets/Button.h"
 #include "framework/core/game/AGame.h"
 #include "framework/heroequip/gear/HeroEquipLinkedSlotDisplay.h"
+#include "framework/heroequip/gear/HeroEquipMaterialModule.h"
+#include "framework/heroequip/gear/IHeroEquipItemsModule.h"
 #include "framework/heroequip/merging/ItemInstanceMergeableSorter.h"
 #include "framework/heroequip/merging/MergeAllContext.h"
 #include "framework/inventory/displays/ItemDefinitionDisplays.h"
@@ -34,8 +36,8 @@ template <class Entry> std::vector<Entry> OrderedByState(std::vector<Entry> entr
     return entries;
 }
 
-template <class Material> Ref<Material> UnitsOf(const Ref<Material>& stack, int count) {
-    const auto units = stack->template GetCopyAs<Material>();
+Ref<HeroEquipMaterialItemInstance> UnitsOf(const Ref<HeroEquipMaterialItemInstance>& stack, int count) {
+    const auto units = stack->GetCopyAs<HeroEquipMaterialItemInstance>();
     units->StackCount(count);
     return units;
 }
@@ -51,9 +53,8 @@ Vector3 ScaleOnCanvas(const Transform& transform) {
 
 REGISTER_TYPE(HeroEquipMergeWindowController);
 
-template <class IM, class MM, class I, class M>
-void ItemMergeWindowController<IM, MM, I, M>::Describe(TypeBuilder<Self>& type) {
-    type.template Base<AWindowController>();
+void ItemMergeWindowController::Describe(TypeBuilder<Self>& type) {
+    type.Base<AWindowController>();
     type.Field("MainItemLinkedSlot", &Self::MainItemLinkedSlot_);
     type.Field("PreviewItemLinkedSlot", &Self::PreviewItemLinkedSlot_);
     type.Field("MainItemAdditionalDisplays", &Self::MainItemAdditionalDisplays_);
@@ -81,9 +82,9 @@ void ItemMergeWindowController<IM, MM, I, M>::Describe(TypeBuilder<Self>& type) 
     type.Field("ChangeSortingButtonState", &Self::ChangeSortingButtonState_);
 }
 
-template <class IM, class MM, class I, class M> void ItemMergeWindowController<IM, MM, I, M>::OnCreate() {
-    items_ = AGame::Service<IM>();
-    materials_ = AGame::Service<MM>();
+void ItemMergeWindowController::OnCreate() {
+    items_ = AGame::Service<IHeroEquipItemsModule>();
+    materials_ = AGame::Service<HeroEquipMaterialModule>();
     merging_ = AGame::Service<IHeroEquipMergeModule>();
     Scroller_->DataSource(this);
     WindowController::OnCreate();
@@ -94,7 +95,7 @@ template <class IM, class MM, class I, class M> void ItemMergeWindowController<I
     ChangeSortingButtonState_->ApplyState(sorting_.Current().UniqueId());
 }
 
-template <class IM, class MM, class I, class M> void ItemMergeWindowController<IM, MM, I, M>::PrepareToOpenWindow() {
+void ItemMergeWindowController::PrepareToOpenWindow() {
     WindowController::PrepareToOpenWindow();
     MainItemLinkedSlot_->SignalItemClicked().AddListener(Bind<&Self::EmptySlot>(this));
     ClearSlots();
@@ -102,26 +103,25 @@ template <class IM, class MM, class I, class M> void ItemMergeWindowController<I
 }
 
 // The list waits for the end of the frame, when the merge module has found out what is ready.
-template <class IM, class MM, class I, class M> void ItemMergeWindowController<IM, MM, I, M>::OnShow() {
+void ItemMergeWindowController::OnShow() {
     WindowController::OnShow();
     RefreshList();
     items_->InventoryChangedSignal().AddEOFListener(Bind<&Self::RefreshList>(this));
 }
 
-template <class IM, class MM, class I, class M> void ItemMergeWindowController<IM, MM, I, M>::OnHide() {
+void ItemMergeWindowController::OnHide() {
     WindowController::OnHide();
     if (items_) items_->InventoryChangedSignal().RemoveEOFListener(Bind<&Self::RefreshList>(this));
 }
 
-template <class IM, class MM, class I, class M> MergeSelection ItemMergeWindowController<IM, MM, I, M>::Selection() {
+MergeSelection ItemMergeWindowController::Selection() {
     ItemList slotItems(requiredComponents_ ? requiredComponents_->size() : 0);
     for (int index = 0; index < std::ssize(slotItems); ++index)
         slotItems[index] = MergeComponentSlots_[index]->CurrentActualItem();
     return {MainItemLinkedSlot_->CurrentActualItem().As<IBaseHeroEquipItemInstance>(), requiredComponents_, slotItems};
 }
 
-template <class IM, class MM, class I, class M>
-void ItemMergeWindowController<IM, MM, I, M>::UpdateState(bool immediate) {
+void ItemMergeWindowController::UpdateState(bool immediate) {
     const auto show = [immediate](const Ref<AToggleableBehaviour>& toggle, bool isOn) {
         if (toggle && (immediate || toggle->State() != isOn)) toggle->SetState(isOn, immediate);
     };
@@ -132,7 +132,7 @@ void ItemMergeWindowController<IM, MM, I, M>::UpdateState(bool immediate) {
 
 // The list
 
-template <class IM, class MM, class I, class M> void ItemMergeWindowController<IM, MM, I, M>::RefreshList() {
+void ItemMergeWindowController::RefreshList() {
     if (slotsAreSpent_) return;
     const auto show = [self = Ref(this)](AItemMasterDisplay& display, const auto& entry) {
         self->ShowEntry(display, entry.Item(), entry.State());
@@ -148,12 +148,10 @@ template <class IM, class MM, class I, class M> void ItemMergeWindowController<I
     Scroller_->ReloadData();
 }
 
-template <class IM, class MM, class I, class M>
-auto ItemMergeWindowController<IM, MM, I, M>::EquipmentEntries(const MergeSelection& selection) const
-    -> std::vector<EquipmentEntry> {
-    std::vector<Ref<I>> pieces;
+auto ItemMergeWindowController::EquipmentEntries(const MergeSelection& selection) const -> std::vector<EquipmentEntry> {
+    std::vector<HeroEquipItemRef> pieces;
     for (const Ref<IItemInstance>& item : items_->GetAllItems()) {
-        const Ref<I> piece = item.As<I>();
+        const HeroEquipItemRef piece = item.As<IBaseHeroEquipItemInstance>();
         if (!piece || !piece->IsValid()) continue;
         if (selection.MainItem() ? selection.HasMainType(*piece) : merging_->CanEnhanceRarity(piece))
             pieces.push_back(piece);
@@ -162,17 +160,15 @@ auto ItemMergeWindowController<IM, MM, I, M>::EquipmentEntries(const MergeSelect
     std::ranges::stable_partition(pieces, ItemInstanceMergeableSorter::Mergeable);
 
     std::vector<EquipmentEntry> entries;
-    for (const Ref<I>& piece : pieces)
+    for (const HeroEquipItemRef& piece : pieces)
         entries.emplace_back(piece, selection.StateOf(piece));
     return OrderedByState(std::move(entries));
 }
 
 // A stack is listed as the units that lie in slots and those that are left.
-template <class IM, class MM, class I, class M>
-auto ItemMergeWindowController<IM, MM, I, M>::MaterialEntries(const MergeSelection& selection) const
-    -> std::vector<MaterialEntry> {
+auto ItemMergeWindowController::MaterialEntries(const MergeSelection& selection) const -> std::vector<MaterialEntry> {
     std::vector<MaterialEntry> entries;
-    for (const Ref<M>& stack : ItemInstanceMergeableSorters::Sorter().Reorder(materials_->GetAllItems())) {
+    for (const auto& stack : ItemInstanceMergeableSorters::Sorter().Reorder(materials_->GetAllItems())) {
         if (!stack->IsValid() || !selection.HasMainType(*stack)) continue;
         const int used = selection.UseCount(*stack);
         const int left = stack->StackCount() - used;
@@ -182,9 +178,8 @@ auto ItemMergeWindowController<IM, MM, I, M>::MaterialEntries(const MergeSelecti
     return OrderedByState(std::move(entries));
 }
 
-template <class IM, class MM, class I, class M>
-void ItemMergeWindowController<IM, MM, I, M>::ShowEntry(AItemMasterDisplay& display, const Ref<IItemInstance>& item,
-                                                        MergeItemState state) {
+void ItemMergeWindowController::ShowEntry(AItemMasterDisplay& display, const Ref<IItemInstance>& item,
+                                          MergeItemState state) {
     display.DisplayItemInstance(item);
     if (Ref<IItemButtonDisplay> button; display.TryGetChildDisplay(button))
         button->OnItemClickEvent().AddUnique(Bind<&Self::OnEntryTapped>(this));
@@ -197,25 +192,22 @@ void ItemMergeWindowController<IM, MM, I, M>::ShowEntry(AItemMasterDisplay& disp
 
 // Filling the slots
 
-template <class IM, class MM, class I, class M>
-void ItemMergeWindowController<IM, MM, I, M>::OnEntryTapped(const Ref<IItemButtonDisplay>& button,
-                                                            const Ref<IItemInstance>& item) {
+void ItemMergeWindowController::OnEntryTapped(const Ref<IItemButtonDisplay>& button, const Ref<IItemInstance>& item) {
     if (slotsAreSpent_) return;
     const Vector3 origin =
         button.As<Component>()->GetComponentInParent<AItemMasterDisplay>()->RootTransform().Position();
     const MergeSelection selection = Selection();
 
-    if (!selection.MainItem()) return ChooseMainItem(item.As<I>(), origin);
+    if (!selection.MainItem()) return ChooseMainItem(item.As<IBaseHeroEquipItemInstance>(), origin);
     if (item == selection.MainItem()) return EmptySlot(MainItemLinkedSlot_);
-    if (const Ref<M> material = item.As<M>()) return OnMaterialTapped(material, origin);
+    if (const auto material = item.As<HeroEquipMaterialItemInstance>()) return OnMaterialTapped(material, origin);
     if (const auto slot = selection.SlotHolding(item)) return EmptySlot(MergeComponentSlots_[*slot]);
     FillComponentSlot(item, origin);
 }
 
-template <class IM, class MM, class I, class M>
-void ItemMergeWindowController<IM, MM, I, M>::ChooseMainItem(const Ref<I>& item, Vector3 origin) {
+void ItemMergeWindowController::ChooseMainItem(const HeroEquipItemRef& item, Vector3 origin) {
     if (!item) return;
-    const auto preview = item->template GetCopyAs<I>();
+    const auto preview = item->GetCopyAs<IBaseHeroEquipItemInstance>();
     merging_->TryEnhanceRarity(preview);
 
     FlyIn(item, origin, MainItemLinkedSlot_, preview);
@@ -233,8 +225,7 @@ void ItemMergeWindowController<IM, MM, I, M>::ChooseMainItem(const Ref<I>& item,
     RefreshList();
 }
 
-template <class IM, class MM, class I, class M>
-void ItemMergeWindowController<IM, MM, I, M>::AskForComponents(const Ref<I>& item) {
+void ItemMergeWindowController::AskForComponents(const HeroEquipItemRef& item) {
     Ref<IMergePattern> pattern;
     if (!merging_->TryGetMergePattern(item, pattern)) return;
 
@@ -247,8 +238,7 @@ void ItemMergeWindowController<IM, MM, I, M>::AskForComponents(const Ref<I>& ite
     requiredComponents_ = components;
 }
 
-template <class IM, class MM, class I, class M>
-void ItemMergeWindowController<IM, MM, I, M>::ShowComponentsHeader(const Ref<I>& item) {
+void ItemMergeWindowController::ShowComponentsHeader(const HeroEquipItemRef& item) {
     const bool hasAny = requiredComponents_ && !requiredComponents_->empty();
     RequiredComponentsCountText_->Content(hasAny ? Format("{0}x", requiredComponents_->size()) : "");
     RequiredComponentsRarityDisplay_->SetDefinition(hasAny ? item->Rarity() : nullptr);
@@ -257,8 +247,7 @@ void ItemMergeWindowController<IM, MM, I, M>::ShowComponentsHeader(const Ref<I>&
         RequiredComponentsKindState_->ApplyState(requiredComponents_->back()->CorrespondingEnumValue());
 }
 
-template <class IM, class MM, class I, class M>
-void ItemMergeWindowController<IM, MM, I, M>::OnMaterialTapped(const Ref<M>& entry, Vector3 origin) {
+void ItemMergeWindowController::OnMaterialTapped(const Ref<HeroEquipMaterialItemInstance>& entry, Vector3 origin) {
     const MergeSelection selection = Selection();
     const bool isInUse = std::ranges::any_of(materialEntries_, [&](const MaterialEntry& listed) {
         return listed.Item() == entry && listed.State() == MergeItemState::InUse;
@@ -267,8 +256,7 @@ void ItemMergeWindowController<IM, MM, I, M>::OnMaterialTapped(const Ref<M>& ent
     FillComponentSlot(UnitsOf(entry, 1), origin);
 }
 
-template <class IM, class MM, class I, class M>
-void ItemMergeWindowController<IM, MM, I, M>::FillComponentSlot(const Ref<IItemInstance>& item, Vector3 origin) {
+void ItemMergeWindowController::FillComponentSlot(const Ref<IItemInstance>& item, Vector3 origin) {
     const std::optional<int> slot = Selection().FreeSlotFor(item);
     if (!slot) return;
     FlyIn(item, origin, MergeComponentSlots_[*slot]);
@@ -277,9 +265,8 @@ void ItemMergeWindowController<IM, MM, I, M>::FillComponentSlot(const Ref<IItemI
 }
 
 // The slot holds the item at once, and shows it when it arrives.
-template <class IM, class MM, class I, class M>
-void ItemMergeWindowController<IM, MM, I, M>::FlyIn(const Ref<IItemInstance>& item, Vector3 origin, const SlotRef& slot,
-                                                    const Ref<IItemInstance>& preview) {
+void ItemMergeWindowController::FlyIn(const Ref<IItemInstance>& item, Vector3 origin, const SlotRef& slot,
+                                      const Ref<IItemInstance>& preview) {
     Tweens::Complete(slot);
     slot->SetItemSilent(item);
 
@@ -295,8 +282,7 @@ void ItemMergeWindowController<IM, MM, I, M>::FlyIn(const Ref<IItemInstance>& it
 
 // Emptying them
 
-template <class IM, class MM, class I, class M>
-void ItemMergeWindowController<IM, MM, I, M>::EmptySlot(const SlotRef& slot) {
+void ItemMergeWindowController::EmptySlot(const SlotRef& slot) {
     if (slotsAreSpent_) return;
     Tweens::Complete(slot);
     if (const Ref<IItemInstance> item = slot->CurrentActualItem())
@@ -310,7 +296,7 @@ void ItemMergeWindowController<IM, MM, I, M>::EmptySlot(const SlotRef& slot) {
 }
 
 // Flights end first, or they would put their items into the slots of the next merge.
-template <class IM, class MM, class I, class M> void ItemMergeWindowController<IM, MM, I, M>::ClearSlots() {
+void ItemMergeWindowController::ClearSlots() {
     std::vector<SlotRef> slots = {MainItemLinkedSlot_, PreviewItemLinkedSlot_};
     slots.insert(slots.end(), MergeComponentSlots_.begin(), MergeComponentSlots_.end());
     for (const SlotRef& slot : slots) {
@@ -324,7 +310,7 @@ template <class IM, class MM, class I, class M> void ItemMergeWindowController<I
 
 // The buttons
 
-template <class IM, class MM, class I, class M> void ItemMergeWindowController<IM, MM, I, M>::Merge() {
+void ItemMergeWindowController::Merge() {
     const MergeSelection selection = Selection();
     if (slotsAreSpent_ || selection.State() != ItemMergeWindowState::ReadyToMerge) return;
 
@@ -343,8 +329,7 @@ template <class IM, class MM, class I, class M> void ItemMergeWindowController<I
 }
 
 // The window goes on showing the piece as it was, since the new form is the result's to reveal.
-template <class IM, class MM, class I, class M>
-void ItemMergeWindowController<IM, MM, I, M>::FreezeWith(const HeroEquipItemRef& oldItem) {
+void ItemMergeWindowController::FreezeWith(const HeroEquipItemRef& oldItem) {
     slotsAreSpent_ = true;
     MainItemLinkedSlot_->ShowItem(oldItem);
     for (const Ref<AItemMasterDisplay>& display : MainItemAdditionalDisplays_)
@@ -352,8 +337,7 @@ void ItemMergeWindowController<IM, MM, I, M>::FreezeWith(const HeroEquipItemRef&
 }
 
 // They are granted in the frame of the merge, so that no save has the one without the other. None if there are none.
-template <class IM, class MM, class I, class M>
-Ref<ClaimWindowContext> ItemMergeWindowController<IM, MM, I, M>::GrantRefunds(const RewardList& refunds) {
+Ref<ClaimWindowContext> ItemMergeWindowController::GrantRefunds(const RewardList& refunds) {
     if (refunds.empty()) return nullptr;
     const auto reward = New<MultiRewardInstance>(refunds);
     Ref<ClaimResultContext> result;
@@ -368,27 +352,23 @@ Ref<ClaimWindowContext> ItemMergeWindowController<IM, MM, I, M>::GrantRefunds(co
                                                                 /*filterEmptyRewards=*/false, close));
 }
 
-template <class IM, class MM, class I, class M>
-void ItemMergeWindowController<IM, MM, I, M>::OnResultOpened(const Ref<WindowDetail>&) {
+void ItemMergeWindowController::OnResultOpened(const Ref<WindowDetail>&) {
     ClearSlots();
     UpdateState();
     RefreshList();
 }
 
-template <class IM, class MM, class I, class M> void ItemMergeWindowController<IM, MM, I, M>::MergeAll() {
+void ItemMergeWindowController::MergeAll() {
     if (slotsAreSpent_) return;
     EmptySlot(MainItemLinkedSlot_);
     if (Ref<MergeAllContext> result; merging_->TryMergeAll(result))
         AGame::Service<WindowManager>()->OpenWindowOnRoot(MergeAllWindowDefinition_, result);
 }
 
-template <class IM, class MM, class I, class M> void ItemMergeWindowController<IM, MM, I, M>::ChangeSorting() {
+void ItemMergeWindowController::ChangeSorting() {
     sorting_.Next();
     ChangeSortingButtonState_->ApplyState(sorting_.Current().UniqueId());
     RefreshList();
 }
-
-template class ItemMergeWindowController<IHeroEquipItemsModule, HeroEquipMaterialModule, IBaseHeroEquipItemInstance,
-                                         HeroEquipMaterialItemInstance>;
 
 } // namespace Entities

@@ -1,8 +1,8 @@
 #pragma once
 // The window in which the player merges by hand: a tap in the list chooses the piece that is to climb, further taps
-// fill a slot for each component of its pattern, and a button merges. The slots are all the state that it has. The
-// source file instantiates it.
+// fill a slot for each component of its pattern, and a button merges. The slots are all the state that it has.
 
+#include "framework/heroequip/gear/HeroEquipMaterialItemInstance.h"
 #include "framework/heroequip/merging/IHeroEquipMergeModule.h"
 #include "framework/heroequip/merging/display/MergeComponentSlot.h"
 #include "framework/inventory/displays/IItemButtonDisplay.h"
@@ -23,6 +23,8 @@ class TextBlock;
 namespace Qorv {
 class AttributeUpgradeDisplay;
 class HeroEquipLinkedSlotDisplay;
+class HeroEquipMaterialModule;
+class IHeroEquipItemsModule;
 class ItemTransitionOverlayController;
 class WindowDefinition;
 } // namespace Qorv
@@ -31,7 +33,6 @@ namespace Entities {
 
 class ClaimWindowContext;
 
-template <class TItemInventoryModule, class TMaterialInventoryModule, class TItemInstance, class TMaterialItemInstance>
 class ItemMergeWindowController : public WindowController<>, public AInventoryRowsSource {
     using Self = ItemMergeWindowController;
 
@@ -46,8 +47,8 @@ protected:
 
 private:
     using SlotRef = Ref<ALinkedItemSlotDisplay<>>;
-    using EquipmentEntry = MergeWindowItem<TItemInstance>;
-    using MaterialEntry = MergeWindowItem<TMaterialItemInstance>;
+    using EquipmentEntry = MergeWindowItem<IBaseHeroEquipItemInstance>;
+    using MaterialEntry = MergeWindowItem<HeroEquipMaterialItemInstance>;
 
     MergeSelection Selection();
     void UpdateState(bool immediate = false);
@@ -58,10 +59,10 @@ private:
     void ShowEntry(AItemMasterDisplay& display, const Ref<IItemInstance>& item, MergeItemState state);
 
     void OnEntryTapped(const Ref<IItemButtonDisplay>& button, const Ref<IItemInstance>& item);
-    void ChooseMainItem(const Ref<TItemInstance>& item, Vector3 origin);
-    void AskForComponents(const Ref<TItemInstance>& item);
-    void ShowComponentsHeader(const Ref<TItemInstance>& item);
-    void OnMaterialTapped(const Ref<TMaterialItemInstance>& entry, Vector3 origin);
+    void ChooseMainItem(const HeroEquipItemRef& item, Vector3 origin);
+    void AskForComponents(const HeroEquipItemRef& item);
+    void ShowComponentsHeader(const HeroEquipItemRef& item);
+    void OnMaterialTapped(const Ref<HeroEquipMaterialItemInstance>& entry, Vector3 origin);
     void FillComponentSlot(const Ref<IItemInstance>& item, Vector3 origin);
     void FlyIn(const Ref<IItemInstance>& item, Vector3 origin, const SlotRef& slot,
                const Ref<IItemInstance>& preview = nullptr);
@@ -106,8 +107,8 @@ private:
     Ref<Button> ChangeSortingButton_;
     Ref<AMultiStateBehaviour> ChangeSortingButtonState_;
 
-    Ref<TItemInventoryModule> items_;
-    Ref<TMaterialInventoryModule> materials_;
+    Ref<IHeroEquipItemsModule> items_;
+    Ref<HeroEquipMaterialModule> materials_;
     Ref<IHeroEquipMergeModule> merging_;
     std::optional<MergeComponentList> requiredComponents_;
     std::vector<MaterialEntry> materialEntries_;
