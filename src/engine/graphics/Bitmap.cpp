@@ -1,6 +1,7 @@
 #include "engine/graphics/Bitmap.h"
 
 #include "engine/base/Exceptions.h"
+#include "engine/graphics/PictureFile.h"
 
 #include <SDL.h>
 #include <SDL_image.h>
@@ -46,11 +47,10 @@ Bitmap Bitmap::Blank(int width, int height) {
 }
 
 std::optional<Bitmap> Bitmap::FromPngOrJpeg(std::span<const std::uint8_t> file) {
+    if (!PictureFile::CanBeDecoded(file)) return std::nullopt;
     const Stream stream(SDL_RWFromConstMem(file.data(), int(file.size())));
-    if (!stream) return std::nullopt;
-    if (IMG_isPNG(stream.get())) return FromSurface(Surface(IMG_LoadPNG_RW(stream.get())));
-    if (IMG_isJPG(stream.get())) return FromSurface(Surface(IMG_LoadJPG_RW(stream.get())));
-    return std::nullopt;
+    const auto load = IMG_isPNG(stream.get()) ? &IMG_LoadPNG_RW : &IMG_LoadJPG_RW;
+    return FromSurface(Surface(load(stream.get())));
 }
 
 std::optional<Bitmap> Bitmap::FromSvg(std::string_view text) {

@@ -38,7 +38,7 @@ public:
     explicit Texture(int width = 1, int height = 1, TextureFormat format = TextureFormat::Rgba8);
     ~Texture() override;
 
-    // Reads the content of a PNG or JPEG file; none if it is neither.
+    // Reads the content of a PNG or JPEG file; none if it is neither, cut off or too large.
     static Ref<Texture> Decode(std::span<const std::uint8_t> file);
 
     int Width() const { return width_; }
