@@ -66,5 +66,14 @@ TEST(UriUtils, ReadsAndWritesQueries) {
                 ElementsAre(Pair("good", "a b+é%20"), Pair("bad", "%zz%-1%4x%4")));
 }
 
+TEST(UriUtils, ALongLinkThatRepeatsAKeyIsReadAtOnce) {
+    std::string link = "act=shop";
+    for (int index = 0; index < 50'000; ++index)
+        link += "&a=";
+    const auto start = std::chrono::steady_clock::now();
+    EXPECT_TRUE(UriUtils::DecodeParameters(link).contains("a50000"));
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(5)); // Not a minute.
+}
+
 } // namespace
 } // namespace Qorv

@@ -3,16 +3,18 @@
 #include "engine/base/Strings.h"
 
 #include <charconv>
+#include <unordered_map>
 
 namespace Qorv::UriUtils {
 namespace {
 
 constexpr std::size_t EscapeLength = 3;
 
-std::string FreeKey(const Parameters& parameters, const std::string& wanted) {
+// The number is the last one that was tried for this key.
+std::string FreeKey(const Parameters& parameters, const std::string& wanted, int& number) {
     std::string key = wanted;
-    for (int number = 2; parameters.contains(key); ++number)
-        key = wanted + ToText(number);
+    while (parameters.contains(key))
+        key = wanted + ToText(++number);
     return key;
 }
 
@@ -51,10 +53,13 @@ std::string Unescape(std::string_view value) {
 Parameters DecodeParameters(std::string_view query) {
     if (const auto mark = query.find('?'); mark != query.npos) query.remove_prefix(mark + 1);
     Parameters parameters;
+    std::unordered_map<std::string, int> numbers; // Any web page can hold a link that repeats a key without end.
     for (const std::string& pair : Strings::Split(query, "&")) {
         const auto equals = pair.find('=');
         if (equals == 0 || equals == pair.npos) continue;
-        parameters.Add(FreeKey(parameters, pair.substr(0, equals)), pair.substr(equals + 1));
+        const std::string key = pair.substr(0, equals);
+        int& number = numbers.try_emplace(key, 1).first->second;
+        parameters.Add(FreeKey(parameters, key, number), pair.substr(equals + 1));
     }
     return parameters;
 }
