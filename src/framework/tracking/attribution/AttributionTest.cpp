@@ -137,7 +137,8 @@ public:
 REGISTER_SUBTYPE(OpenBook, StandIns::AttributionStandIn);
 
 TEST(Attribution, APurchaseIsReportedWithWhatIsLeftOfItsPrice) {
-    const std::string receipt = R"({"signature":"s","payload":"a\\nb"})";
+    // Too long a run of backslashes for a regular expression, which would overflow the stack.
+    const std::string receipt = R"({"signature":"s","payload":"a)" + std::string(100'000, '\\') + R"(nb"})";
     struct Case {
         std::string settings;
         bool isRestored;

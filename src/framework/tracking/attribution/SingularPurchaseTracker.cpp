@@ -8,17 +8,21 @@
 #include "framework/utils/logging/Debug.h"
 #include "framework/utils/platform/PlatformUtils.h"
 
-#include <regex>
-
 namespace Qorv {
 namespace {
 
 constexpr const char* RevenueEvent = "__iap__";
 
 // The service can't read escaped line breaks.
-std::string WithoutEscapedLineBreaks(const std::string& receipt) {
-    static const std::regex lineBreak(R"(\\+n)");
-    return std::regex_replace(receipt, lineBreak, "");
+std::string WithoutEscapedLineBreaks(std::string_view receipt) {
+    std::string readable;
+    for (const char character : receipt) {
+        if (character == 'n' && readable.ends_with('\\'))
+            readable.erase(readable.find_last_not_of('\\') + 1); // Each nested text doubles the backslashes.
+        else
+            readable += character;
+    }
+    return readable;
 }
 
 } // namespace
