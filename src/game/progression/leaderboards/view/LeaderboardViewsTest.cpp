@@ -156,6 +156,8 @@ TEST_F(RanksWindow, ARowNamesThoseWhoHaveNoName) {
         EXPECT_EQ(game.TextOf("Player/Name"), one.name);
         EXPECT_EQ(game.TextOf("Player/Suffix"), one.suffix);
     }
+    for (const char* writtenByRivals : {"Player/Name", "Player/Suffix"})
+        EXPECT_FALSE(game.ComponentOf<Text>(writtenByRivals)->RichText()) << writtenByRivals;
 }
 
 TEST_F(RanksWindow, APlaceWinsByItsTier) {
