@@ -30,6 +30,18 @@ void ReadLeniently(const JsonValue& json, const Type& type, void* value) {
     type.FromJson(value, json);
 }
 
+// A null under such a name says nothing: the present one may stand beside it, with the value.
+bool IsFormerName(const Field& field, std::string_view name) {
+    return std::ranges::count(field.Saving().formerNames, name) > 0;
+}
+
+bool IsKnown(std::int64_t number, const EnumNames& names) {
+    std::int64_t allFlags = 0;
+    for (const EnumNames::Member& member : names.members)
+        allFlags |= member.number;
+    return names.Find(number) || (names.isFlags && (number & ~allFlags) == 0);
+}
+
 void RemoveNullItems(const Type& type, void* list) {
     const Type& itemType = type.Element();
     std::size_t kept = 0;
@@ -148,6 +160,9 @@ void JsonInput::ReadLeaf(const JsonValue& json, const Type& type, void* value) {
     } catch (const Exception& error) {
         Fail(error.Message());
     }
+    if (settings_.unknownEnumNumberHandling == UnknownEnumNumberHandling::Error && type.Kind() == TypeKind::Enum &&
+        !IsKnown(type.GetInteger(value), type.Names()))
+        Fail(json.ToString() + " is no " + type.Name() + ".");
 }
 
 void JsonInput::ReadList(const JsonValue& json, const Type& type, void* list) {
@@ -224,7 +239,10 @@ void JsonInput::ReadMembers(const JsonValue& json, const Type& type, void* owner
             const Field* field = FindMember(type, member.name);
             if (!field && settings_.missingMemberHandling == MissingMemberHandling::Error)
                 Fail("Could not find member '" + member.name + "' on object of type '" + type.Name() + "'.");
-            if (!field || (member.value.IsNull() && settings_.nullValueHandling == NullValueHandling::Ignore)) return;
+            if (!field) return;
+            const bool passesOverNull =
+                settings_.nullValueHandling == NullValueHandling::Ignore || IsFormerName(*field, member.name);
+            if (member.value.IsNull() && passesOverNull) return;
             field->Edit(owner, [&](void* value) { ReadMember(member.value, *field, value); });
         });
     }

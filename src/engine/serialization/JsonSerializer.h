@@ -24,6 +24,8 @@ enum class ObjectCreationHandling { Auto, Reuse, Replace };
 enum class NullValueHandling { Include, Ignore };
 enum class DefaultValueHandling { Include, Ignore };
 enum class ReferenceLoopHandling { Error, Ignore, Serialize };
+// Whether an enumeration may get a number that none of its members, or no set of its flags, has.
+enum class UnknownEnumNumberHandling { Accept, Error };
 
 // Translates between classes and the texts of "$type".
 class SerializationBinder {
@@ -50,6 +52,7 @@ struct JsonSerializerSettings {
     NullValueHandling nullValueHandling = NullValueHandling::Include;
     DefaultValueHandling defaultValueHandling = DefaultValueHandling::Include;
     ReferenceLoopHandling referenceLoopHandling = ReferenceLoopHandling::Error;
+    UnknownEnumNumberHandling unknownEnumNumberHandling = UnknownEnumNumberHandling::Accept;
     // Without one, a class goes by its stored name or else its full name.
     std::shared_ptr<SerializationBinder> binder;
     // The first that can convert a type is asked; a member's own converter comes before all of them.

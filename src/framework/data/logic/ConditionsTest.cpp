@@ -43,9 +43,13 @@ TEST(Conditions, FormerNamesAreReadButNotWritten) {
     JsonSerializer serializer;
     const auto condition = serializer.Deserialize<Ref<ICondition>>(
         R"({"$type": "CompoundCondition", "operator": 1, "conditions": [{"$type": "SimpleCondition", "activationRule": 1}]})");
-    EXPECT_EQ(
-        serializer.Serialize(condition),
-        R"({"$type":"CompoundCondition","AtcRl":0,"Op":1,"Conds":[{"$type":"ConstantBooleanCondition","AtcRl":1}]})");
+    const std::string present =
+        R"({"$type":"CompoundCondition","AtcRl":0,"Op":1,"Conds":[{"$type":"ConstantBooleanCondition","AtcRl":1}])";
+    EXPECT_EQ(serializer.Serialize(condition), present + "}");
+
+    const auto unchanged = serializer.Deserialize<Ref<ICondition>>(
+        present + R"(,"activationRule":null,"operator":null,"conditions":null})");
+    EXPECT_EQ(serializer.Serialize(unchanged), present + "}");
 }
 
 TEST(Conditions, VersionsCompareAsNumbers) {

@@ -75,6 +75,7 @@ void DataParserDefinitionsProvider::PopulateDataBundle(JsonSerializer& serialize
 JsonSerializer RemoteDataUtils::CreateTempJsonSerializer() {
     JsonSerializerSettings settings = JsonNetDataStorageUtils::CreateSerializerSettings();
     settings.objectCreationHandling = ObjectCreationHandling::Replace;
+    settings.unknownEnumNumberHandling = UnknownEnumNumberHandling::Error;
     settings.converters.push_back(std::make_shared<SpriteConverter>());
     return JsonSerializer(std::move(settings));
 }

@@ -48,7 +48,8 @@ public:
 
 namespace RemoteDataUtils {
 
-// Like the save serializer, but it replaces lists and nested objects instead of adding to them, and knows pictures.
+// Like the save serializer, but it replaces lists and nested objects instead of adding to them, knows pictures, and
+// refuses numbers that an enumeration doesn't know: no code is ready for them.
 JsonSerializer CreateTempJsonSerializer();
 
 } // namespace RemoteDataUtils

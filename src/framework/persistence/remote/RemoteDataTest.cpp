@@ -23,17 +23,26 @@ using testing::HasSubstr;
 using testing::SizeIs;
 using Result = RemoteUpdateResolveResult;
 
+enum class Taste { Sweet, Sour };
+enum class Effects { None = 0, Sleep = 1, Courage = 2 };
+REGISTER_ENUM(Taste, Sweet, Sour);
+REGISTER_FLAGS(Effects, None, Sleep, Courage);
+
 struct Potion : SavedDefinition, virtual IConfigurable {
     static void Describe(TypeBuilder<Potion>& type) {
         type.Base<SavedDefinition>();
         type.Field("Price", &Potion::price).Saved("price");
         type.Field("Doses", &Potion::doses).Saved("doses");
         type.Field("Upgrade", &Potion::upgrade).Saved("upgrade");
+        type.Field("Taste", &Potion::taste).Saved("taste");
+        type.Field("Effects", &Potion::effects).Saved("effects");
     }
     void SetUpdaterReference(WeakRef<ARemoteConfigOstrelUpdater>) override {}
     int price = 0;
     std::vector<int> doses;
     Ref<Potion> upgrade;
+    Taste taste = Taste::Sweet;
+    Effects effects = Effects::None;
 };
 struct Potions : ADefinitionsTranslator<Potion, Potions> {};
 struct PotionsParser : ATranslatedCollectionParser<Potion, Potions> {};
@@ -128,6 +137,21 @@ TEST_F(RemoteData, ABrokenValueIsNamedAndIgnored) {
     EXPECT_THAT(red->doses, ElementsAre(1, 2));
     EXPECT_EQ(manager->GetValue("lives").IntValue(), 3);
     EXPECT_THAT(CachedKeys(), ElementsAre("lives", "red", "ok"));
+}
+
+TEST_F(RemoteData, AnEnumerationTakesOnlyNumbersThatItKnows) {
+    const auto import = [](const std::string& values) {
+        JsonSerializer serializer = RemoteDataUtils::CreateTempJsonSerializer();
+        DataParserDefinitionsProvider::ImportDataBundle(serializer,
+                                                        RemoteDataBundle::FromJson(JsonValue::Parse(values)));
+    };
+    for (const char* wrong : {R"("taste": -1)", R"("taste": "2")", R"("effects": 4)", R"("effects": [1, 5])"}) {
+        import(Format(R"({{"red": {{{0}}}}})", wrong));
+        EXPECT_THAT(game.TakeErrors(), ElementsAre(HasSubstr("'red'"))) << wrong;
+    }
+    import(R"({"red": {"taste": 1, "effects": 3}})");
+    EXPECT_EQ(red->taste, Taste::Sour);
+    EXPECT_EQ(ToString(red->effects), "Sleep, Courage");
 }
 
 TEST_F(RemoteData, AfterThreeFailedFetchesTheShippedValuesAndLocalOverridesHold) {
