@@ -9,6 +9,21 @@ namespace Qorv::MathHelper {
 
 REGISTER_ENUM(RoundingMode, Floor, Nearest, Ceil, None);
 
+namespace {
+
+// 100 × 1.13 is 112.99999999999999. What only the arithmetic has taken from a whole number, or added, doesn't count.
+template <class Real> Real WithoutArithmeticError(Real value) {
+    constexpr Real Tolerance = 4 * std::numeric_limits<Real>::epsilon();
+    const Real whole = std::round(value);
+    return std::abs(value - whole) <= std::abs(value) * Tolerance ? whole : value;
+}
+
+template <class Real> Real RoundScaled(Real value, Real scale, RoundingMode roundingMode) {
+    return Round(WithoutArithmeticError(scale * value), roundingMode) / scale;
+}
+
+} // namespace
+
 double Round(double value, RoundingMode roundingMode) {
     switch (roundingMode) {
     case RoundingMode::Floor: return std::floor(value);
@@ -24,13 +39,11 @@ float Round(float value, RoundingMode roundingMode) {
 }
 
 double Round(double value, int digits, RoundingMode roundingMode) {
-    const double scale = std::pow(10.0, digits);
-    return Round(scale * value, roundingMode) / scale;
+    return RoundScaled(value, std::pow(10.0, digits), roundingMode);
 }
 
 float Round(float value, int digits, RoundingMode roundingMode) {
-    const auto scale = static_cast<float>(std::pow(10.0, digits));
-    return Round(scale * value, roundingMode) / scale;
+    return RoundScaled(value, static_cast<float>(std::pow(10.0, digits)), roundingMode);
 }
 
 int RoundToInt(float value, RoundingMode roundingMode) {

@@ -24,6 +24,16 @@ TEST(MathHelper, RoundsByMode) {
         EXPECT_EQ(CountDigits(value), digits);
 }
 
+TEST(MathHelper, ARoundNumberKeepsItsDigitsInEveryMode) {
+    for (int hundredths = 100; hundredths < 1000; ++hundredths) {
+        for (const RoundingMode mode : {RoundingMode::Floor, RoundingMode::Nearest, RoundingMode::Ceil}) {
+            const double shortened = hundredths * 1e4 / 1000 / 1000;
+            EXPECT_EQ(MathHelper::Round(shortened, 2, mode), hundredths / 100.0);
+            EXPECT_EQ(MathHelper::Round(float(shortened), 2, mode), hundredths / 100.0f);
+        }
+    }
+}
+
 TEST(MathHelper, WrapsNumbersAndAngles) {
     EXPECT_EQ(PositiveModulo(-1, 5), 4);
     EXPECT_EQ(PositiveModulo(-3, 0), -3);

@@ -74,6 +74,7 @@ TEST(NumberFormatterDefinition, FollowsItsSettings) {
     for (const auto& [id, value, expected] : cases)
         EXPECT_EQ(Assets::Load<ABaseNumberFormatterDefinition>(id)->FormatValue(value), expected);
     EXPECT_EQ(NumberFormatterDefinition().FormatValue(1234.1f), "1234.1");
+    EXPECT_EQ(Assets::Load<NumberFormatterDefinition>("formatters/percent")->FormatValue(30'000'000), "3000000000%");
 }
 
 TEST(DoubleFormatConverter, WritesWholeNumbersWithoutAFraction) {

@@ -34,7 +34,7 @@ void NumberFormatterDefinition::Describe(TypeBuilder<NumberFormatterDefinition>&
 }
 
 std::string NumberFormatterDefinition::FormatValue(int value) const {
-    return Write(value);
+    return Write(std::int64_t{value}); // A percentage is a hundred times as large.
 }
 
 std::string NumberFormatterDefinition::FormatValue(float value) const {
