@@ -55,6 +55,14 @@ struct Counter : EnhancedOstrel {
     std::string story;
 };
 
+struct FaultyAsset : EnhancedOstrel {
+    void PlayModeEnded() override {
+        if (!std::exchange(hasFailed, true)) throw Exception("asset failed");
+    }
+
+    bool hasFailed = false;
+};
+
 bool failsAtReboot = false;
 int cache = 0;
 EXECUTE_ON_REBOOT(-1, [] {
@@ -139,8 +147,9 @@ TEST(AGame, ARebootLoadsTheFirstSceneAgain) {
     EXPECT_FALSE(Scene::Find("Reboot"));
 }
 
-TEST(AGame, ARebootStartsAfreshEvenIfAStepFails) {
+TEST(AGame, ARebootStartsAfreshEvenIfAStepOrAnAssetFails) {
     TestGame game;
+    const auto faulty = Assets::Create<FaultyAsset>();
     const auto counter = Assets::Create<Counter>();
     const auto saver = New<Saver>();
     AGame::RegisterService<Saver>(saver);
@@ -152,7 +161,7 @@ TEST(AGame, ARebootStartsAfreshEvenIfAStepFails) {
 
     game.Reboot();
 
-    EXPECT_THAT(game.TakeErrors(), ElementsAre(HasSubstr("step failed")));
+    EXPECT_THAT(game.TakeErrors(), ElementsAre(HasSubstr("step failed"), HasSubstr("asset failed")));
     EXPECT_EQ(cache, 0);
     EXPECT_EQ(counter->story, "started ended started ");
     EXPECT_THAT(saver->calls, ElementsAre());

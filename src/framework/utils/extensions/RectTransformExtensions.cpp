@@ -91,7 +91,7 @@ Vector3 PointRelativeLocalToWorldSpace(const RectTransform& rect, Vector3 point)
 }
 
 Vector3 PointLocalToWorldSpace(const RectTransform& rect, Vector3 point) {
-    return rect.TransformPoint(point - PivotFromUpperLeft(rect));
+    return rect.TransformPoint(point + rect.LocalRect().Min());
 }
 
 Rect GetScreenRect(const RectTransform& rect) {

@@ -36,7 +36,7 @@ Rect ToScreenSpaceRect(const RectTransform& rect);
 Rect RectTransformToScreenSpace(const RectTransform& rect);
 Vector2 PointLocalToScreenSpace(const RectTransform& rect, Vector2 point);
 
-// The point as shares of the size, and in the rectangle's units.
+// From the lower left: the point as shares of the size, and in the rectangle's units.
 Vector3 PointRelativeLocalToWorldSpace(const RectTransform& rect, Vector3 point);
 Vector3 PointLocalToWorldSpace(const RectTransform& rect, Vector3 point);
 

@@ -7,6 +7,7 @@
 #include "framework/utils/extensions/RectTransformExtensions.h"
 #include "framework/utils/extensions/TransformExtensions.h"
 #include "framework/utils/motion/PositionTranslators.h"
+#include "framework/utils/motion/SyncObjectPosition.h"
 #include "testing/TestWorld.h"
 
 #include <gmock/gmock.h>
@@ -94,6 +95,18 @@ TEST(TransformExtensions, SortAndDestroyChildrenAndHearOfMoves) {
     EXPECT_EQ(moves, 1);
 }
 
+TEST(SyncObjectPosition, FollowsATargetThatOthersWatchToo) {
+    TestWorld world;
+    const auto root = world.Build(R"({"children": [{"name": "Leader"}, {"name": "Follower"}]})");
+    Transform& leader = *root->GetTransform().Find("Leader");
+    TransformExtensions::RegisterChangeSignalListener(leader, [](Transform&) {});
+    const auto follower = root->GetTransform().Find("Follower")->GetObject().AddComponent<SyncObjectPosition>();
+    follower->TargetTransform = &leader;
+    leader.Position({3, 4});
+    world.RunFrames(2);
+    EXPECT_EQ(follower->GetTransform().Position(), Vector3(3, 4));
+}
+
 TEST(RectTransformExtensions, MoveThePivotButNotTheRectangle) {
     using namespace RectTransformExtensions;
     TestWorld world;
@@ -111,6 +124,18 @@ TEST(RectTransformExtensions, MoveThePivotButNotTheRectangle) {
     EXPECT_EQ(rect->Size(), Vector2(400, 200));
 }
 
+TEST(RectTransformExtensions, PointsCountFromTheLowerLeftWhereverThePivotIs) {
+    using namespace RectTransformExtensions;
+    TestWorld world;
+    const auto rect = world.Build(R"({"rect": {"size": [40, 20]}})")->GetComponent<RectTransform>();
+    for (const PivotPresets pivot : {PivotPresets::BottomLeft, PivotPresets::MiddleCenter, PivotPresets::TopRight}) {
+        SetPivot(*rect, pivot);
+        const Vector3 middle = rect->TransformPoint(rect->LocalRect().Center());
+        EXPECT_EQ(PointRelativeLocalToWorldSpace(*rect, {0.5f, 0.5f}), middle);
+        EXPECT_EQ(PointLocalToWorldSpace(*rect, {20, 10}), middle);
+    }
+}
+
 TEST(LayerExtensions, ReadASharedMask) {
     TestWorld world;
     const LayerMask mask = Assets::Load<GlobalLayerMask>("layers/interface")->Mask();
@@ -118,7 +143,7 @@ TEST(LayerExtensions, ReadASharedMask) {
     EXPECT_EQ(LayerExtensions::GetCommaSeparatedLayers(mask | LayerMask::Of(0) | LayerMask::Of(3)), "Default,,UI");
 }
 
-TEST(CanvasPositionTranslator, PutsScreenPointsOnThePlaneOfItsCanvas) {
+TEST(CanvasPositionTranslator, PutsPointsOnThePlaneOfItsCanvas) {
     TestWorld world;
     const auto root = world.Build(
         R"({"children": [{"name": "Eye", "transform": {"position": [0, 0, -10]}, "components": [{"$type": "Camera"}]},
@@ -129,6 +154,7 @@ TEST(CanvasPositionTranslator, PutsScreenPointsOnThePlaneOfItsCanvas) {
     const Vector3 point = translator->ScreenToWorld({30, 40, 77});
     EXPECT_FLOAT_EQ(point.z, translator->GetTransform().Position().z);
     EXPECT_NEAR(translator->WorldToScreen(point).y, 40, 0.01);
+    EXPECT_FLOAT_EQ(translator->ViewportToWorld({0.5f, 0.5f, 77}).z, point.z);
 }
 
 } // namespace

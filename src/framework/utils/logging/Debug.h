@@ -5,8 +5,8 @@
 //   Debug::LogWarningFormat("{0}Unknown ID '{1}'", Log::I(this), id);
 //   Debug::Log([&] { return Format("{0} units alive", Count()); });
 //
-// A message is anything that Format can show, or a lambda that makes it, which isn't called when the build has
-// switched its level off. The two verbose levels are off in the game as shipped, so they take nothing but lambdas.
+// A message is anything that Format can show, or a lambda that makes it. If the build has switched its level off, only
+// a lambda is spared. The two verbose levels are off in the game as shipped, so they take nothing but lambdas.
 
 #include "engine/base/Format.h"
 #include "engine/base/Logger.h"

@@ -71,15 +71,19 @@ Vector3 CanvasPositionTranslator::ScreenToWorld(Vector3 screenPosition) const {
 Vector3 CanvasPositionTranslator::ViewportToWorld(Vector3 viewportPosition, bool clampToPlane) const {
     const Ref<Camera> camera = Canvas_->WorldCamera();
     if (!camera) return {};
-    if (clampToPlane) viewportPosition.z = Canvas_->GetTransform().LocalPosition().z;
+    if (clampToPlane) viewportPosition.z = DepthOfCanvas(*camera);
     return camera->ViewportToWorldPoint(viewportPosition);
 }
 
 Vector3 CanvasPositionTranslator::ScreenToWorld(Vector3 screenPosition, bool clampToPlane) const {
     const Ref<Camera> camera = Canvas_->WorldCamera();
     if (!camera) return {};
-    if (clampToPlane) screenPosition.z = Canvas_->GetTransform().Position().z - camera->GetTransform().Position().z;
+    if (clampToPlane) screenPosition.z = DepthOfCanvas(*camera);
     return camera->ScreenToWorldPoint(screenPosition);
+}
+
+float CanvasPositionTranslator::DepthOfCanvas(const Camera& camera) const {
+    return Canvas_->GetTransform().Position().z - camera.GetTransform().Position().z;
 }
 
 } // namespace Qorv

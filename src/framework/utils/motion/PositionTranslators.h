@@ -62,6 +62,8 @@ protected:
     void OnCreate() override;
 
 private:
+    float DepthOfCanvas(const Camera& camera) const;
+
     Ref<Canvas> Canvas_;
     bool ClampToPlane_ = true;
 };

@@ -17,7 +17,7 @@ void SyncObjectPosition::SyncNow() {
 }
 
 void SyncObjectPosition::OnLateFrame() {
-    if (TargetTransform->HasChanged()) SyncNow();
+    SyncNow();
 }
 
 } // namespace Qorv

@@ -6,7 +6,7 @@ void CallbackPromise::OnFulfilled(const Action<>& callback, int priority) {
     if (state_ == CallbackPromiseState::Fulfilled)
         callback();
     else
-        callbacks_.emplace(priority, callback);
+        newCallbacks_.emplace(priority, callback);
 }
 
 void CallbackPromise::OnFulfilled(const Action<>& callback, CallbackPriority priority) {
@@ -14,13 +14,20 @@ void CallbackPromise::OnFulfilled(const Action<>& callback, CallbackPriority pri
 }
 
 void CallbackPromise::DispatchCallbacks() {
-    for (const auto& [priority, callback] : std::multimap(callbacks_))
-        callback();
+    callbacks_.merge(newCallbacks_);
+    std::multimap waiting = callbacks_;
+    while (!waiting.empty()) {
+        for (const auto& [priority, callback] : waiting)
+            callback();
+        waiting = newCallbacks_;
+        callbacks_.merge(newCallbacks_);
+    }
     state_ = CallbackPromiseState::Fulfilled;
 }
 
 void CallbackPromise::Clear() {
     callbacks_.clear();
+    newCallbacks_.clear();
     state_ = CallbackPromiseState::Pending;
 }
 

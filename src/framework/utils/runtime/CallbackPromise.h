@@ -26,13 +26,15 @@ public:
     void OnFulfilled(const Action<>& callback, int priority);
     void OnFulfilled(const Action<>& callback, CallbackPriority priority = CallbackPriority::StandardPriority);
 
-    // The callbacks stay, so a second dispatch runs them again. If one throws, the state stays as it was.
+    // What a callback adds runs after the others. All stay, so a second dispatch runs them again. If one throws, the
+    // state stays as it was.
     void DispatchCallbacks();
     void Clear();
 
 private:
     CallbackPromiseState state_ = CallbackPromiseState::Pending;
     std::multimap<int, Action<>> callbacks_;
+    std::multimap<int, Action<>> newCallbacks_; // Since the last walk began.
 };
 
 } // namespace Qorv

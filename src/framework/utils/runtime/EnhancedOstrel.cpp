@@ -1,5 +1,6 @@
 #include "framework/utils/runtime/EnhancedOstrel.h"
 
+#include "engine/base/Logger.h"
 #include "engine/reflection/Describe.h"
 
 namespace Qorv {
@@ -15,10 +16,10 @@ void EnhancedOstrel::Describe(TypeBuilder<EnhancedOstrel>& type) {
 Task<> EnhancedOstrel::OnReboot() {
     const std::vector<Ref<EnhancedOstrel>> assets = Assets::AllLoaded<EnhancedOstrel>();
     for (const Ref<EnhancedOstrel>& asset : assets)
-        if (asset) asset->PlayModeEnded();
+        if (asset) Logger::Guard([&] { asset->PlayModeEnded(); });
     co_await Wait::NextFrame();
     for (const Ref<EnhancedOstrel>& asset : assets)
-        if (asset) asset->PlayModeStarted();
+        if (asset) Logger::Guard([&] { asset->PlayModeStarted(); });
 }
 
 } // namespace Qorv

@@ -35,6 +35,18 @@ TEST(CallbackPromise, RunsByPriorityAndLatecomersAtOnce) {
     EXPECT_THAT(order, testing::ElementsAre(-1000, 0, 500, 1));
 }
 
+TEST(CallbackPromise, WhatACallbackAddsIsCalledToo) {
+    std::string order;
+    CallbackPromise promise;
+    promise.OnFulfilled([&] {
+        order += "a";
+        promise.OnFulfilled([&] { order += "c"; }, CallbackPriority::MaxPriority);
+    });
+    promise.OnFulfilled([&] { order += "b"; });
+    promise.DispatchCallbacks();
+    EXPECT_EQ(order, "abc");
+}
+
 TEST(WaitForFrames, LastsAsManyFramesAsItSays) {
     TestWorld world;
     const Task<> wait = AsTask(Wait::For(New<WaitForFrames>(2)));
