@@ -1,4 +1,6 @@
+#include "engine/app/Application.h"
 #include "engine/app/DebugCommands.h"
+#include "engine/base/Clock.h"
 #include "framework/taskqueue/TaskQueueDefinition.h"
 #include "framework/taskqueue/WindowPopupTask.h"
 #include "framework/view/screens/ScreenDefinition.h"
@@ -61,6 +63,14 @@ TEST_F(DeepLinksOfTheGame, WhatIsLockedStaysClosedAndDisturbsNobody) {
     game.TapAndWait("Settings");
     for (const char* action : {"shop", "armoury", "dungeons", "quests", "daily", "pass"})
         EXPECT_EQ(Follow(action), "main settings") << action;
+}
+
+TEST_F(DeepLinksOfTheGame, ThePassStaysClosedOnceTheGameHasSleptThroughItsSeasons) {
+    Advance();
+    Application::NotifyPause(true);
+    Clock::Advance(TimeSpan::FromDays(60));
+    Application::NotifyPause(false);
+    EXPECT_EQ(Follow("pass"), "main");
 }
 
 TEST_F(DeepLinksOfTheGame, ABattleGoesOn) {

@@ -50,6 +50,13 @@ TEST_F(GameReminders, TheFirstDungeonThatCountsDownSaysWhen) {
     EXPECT_EQ(Hours(reminder), 0);
 }
 
+TEST_F(GameReminders, NoPresentIsPromisedWhileItIsLocked) {
+    const auto week = Assets::Load<LocalNotificationPreset>("notifications/week");
+    EXPECT_EQ(Hours(week), 0);
+    CurrentCampaign().GamesPlayedCount(3);
+    EXPECT_EQ(Hours(week), 7 * 24);
+}
+
 TEST_F(GameReminders, AnOfferIsRenewedWhenItsTimerEnds) {
     const auto chest = Assets::Load<PeriodicOfferSelectorDefinitionProvider>("offers/chests/wooden");
     const auto hours = [&](const std::string& id, const std::string& fields) {
