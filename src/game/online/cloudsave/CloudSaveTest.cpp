@@ -302,6 +302,7 @@ TEST_F(CloudSave, ADeviceOnWhichNobodyPlaysTakesNothingFromAnother) {
     Reach(2);
     Play("tablet");
     game->RunSeconds(60);
+    EXPECT_TRUE(Sync()->IsAllSaved());
     Upload();
     Play("phone");
     EXPECT_THAT(Stages(), ElementsAre(2, 2, 2));
