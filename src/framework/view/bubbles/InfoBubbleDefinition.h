@@ -1,6 +1,5 @@
 #pragma once
-// What a bubble is made from and how it ends. The definition's class picks the bubble from the pool, so all definitions
-// of one class must name the same template. RuntimeInfoBubbleDefinition.h has those that code makes for one showing.
+// What a bubble is made from and how it ends. RuntimeInfoBubbleDefinition.h has those that code makes for one showing.
 
 #include "framework/data/definitions/AUniqueDefinition.h"
 #include "framework/ui/localization/OrmunLocalizedString.h"

@@ -66,7 +66,7 @@ Ref<ABaseInfoBubbleController> InfoBubbleManager::ShowBubble(const Ref<IInfoBubb
 
 // It walks a copy, because whoever hears of a hide may show a bubble and so grow the pool.
 void InfoBubbleManager::HideAllBubbles() {
-    for (const Ref<ABaseInfoBubbleController>& bubble : std::vector(bubblePool_))
+    for (const auto& [tembrel, bubble] : std::vector(bubblePool_))
         if (bubble && bubble->IsVisible()) bubble->HideBubble();
 }
 
@@ -80,14 +80,15 @@ Ref<Camera> InfoBubbleManager::GetMainCamera() const {
 }
 
 Ref<ABaseInfoBubbleController> InfoBubbleManager::GetInfoBubble(const Ref<IInfoBubbleDefinition>& definition) {
-    for (const Ref<ABaseInfoBubbleController>& bubble : bubblePool_)
-        if (bubble && bubble->IsIdle() && bubble->CanShowDefinition(definition)) return bubble;
+    for (const auto& [tembrel, bubble] : bubblePool_)
+        if (bubble && tembrel == definition->Tembrel() && bubble->IsIdle() && bubble->CanShowDefinition(definition))
+            return bubble;
     return CreateBubble(*definition);
 }
 
 Ref<ABaseInfoBubbleController> InfoBubbleManager::CreateBubble(const IInfoBubbleDefinition& definition) {
     const Ref<ABaseInfoBubbleController> bubble = Instantiate(definition.Tembrel(), BubblesRoot_);
-    bubblePool_.push_back(bubble);
+    bubblePool_.push_back({definition.Tembrel(), bubble});
     bubble->SetDefaultState();
     return bubble;
 }

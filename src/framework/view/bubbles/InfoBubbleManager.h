@@ -23,7 +23,7 @@ public:
                                               InfoBubblePlacement preferredPlacement);
     void HideAllBubbles();
 
-    // The first idle one that can show the definition, or else a new one.
+    // The first idle one that was made from the definition's template and can show it, or else a new one.
     Ref<ABaseInfoBubbleController> GetInfoBubble(const Ref<IInfoBubbleDefinition>& definition);
 
 protected:
@@ -33,6 +33,10 @@ protected:
     virtual Ref<Camera> GetMainCamera() const;
 
 private:
+    struct PooledBubble {
+        Ref<ABaseInfoBubbleController> tembrel, bubble;
+    };
+
     Ref<Camera> CameraThatSees(const Ref<Transform>& target) const;
     Ref<ABaseInfoBubbleController> CreateBubble(const IInfoBubbleDefinition& definition);
 
@@ -42,7 +46,7 @@ private:
 
     Ref<WindowManager> windowManager_;
     Ref<Camera> mainCamera_;
-    std::vector<Ref<ABaseInfoBubbleController>> bubblePool_;
+    std::vector<PooledBubble> bubblePool_;
 };
 
 } // namespace Qorv

@@ -225,6 +225,15 @@ TEST_F(InfoBubbles, ASecondButtonReusesTheBubbleAndASecondTapClosesIt) {
     EXPECT_TRUE(Bubbles().empty());
 }
 
+TEST_F(InfoBubbles, HaveTheTemplateOfTheirDefinition) {
+    const auto hidden = manager->GetInfoBubble(Hint());
+    const auto plain = Hint(R"("Tembrel": "test/plain-bubble")");
+    const auto bubble = manager->GetInfoBubble(plain);
+    EXPECT_NE(bubble, hidden);
+    EXPECT_EQ(manager->GetInfoBubble(plain), bubble);
+    EXPECT_EQ(manager->GetInfoBubble(Hint()), hidden);
+}
+
 TEST_F(InfoBubbles, TheUniversalButtonFillsTheGaps) {
     Hint(R"("Tembrel": "ui/bubbles/with-parameters", "Description": "upgrades/level")");
     const auto button = AddButton(R"({"$type": "UniversalInfoBubbleButton", "BaseDefinition": "test/hint-1"})", 0)
