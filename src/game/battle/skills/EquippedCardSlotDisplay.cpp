@@ -1,5 +1,6 @@
 #include "game/battle/skills/EquippedCardSlotDisplay.h"
 
+#include "engine/localization/Localization.h"
 #include "framework/data/logic/ARequirement.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
 
@@ -11,6 +12,11 @@ void EquippedCardSlotDisplay::Describe(TypeBuilder<EquippedCardSlotDisplay>& typ
     type.Base<BaseEquippedCardSlotDisplay>();
     type.Field("UnlockRequirement", &EquippedCardSlotDisplay::UnlockRequirement_);
     type.Field("SlotLockedToggle", &EquippedCardSlotDisplay::SlotLockedToggle_);
+}
+
+void EquippedCardSlotDisplay::OnCreate() {
+    BaseEquippedCardSlotDisplay::OnCreate();
+    Localization::SelectedLocaleChanged().Add(Bind<&EquippedCardSlotDisplay::OnLocaleChanged>(this));
 }
 
 bool EquippedCardSlotDisplay::IsUnlocked() const {

@@ -3,6 +3,10 @@
 
 #include "framework/inventory/cards/display/BaseEquippedCardSlotDisplay.h"
 
+namespace Engine {
+class Locale;
+}
+
 namespace Qorv {
 class ARequirement;
 class AToggleableBehaviour;
@@ -17,7 +21,13 @@ public:
     bool IsUnlocked() const;
     void OnLinked(IParentViewBehaviour& parentViewBehaviour) override;
 
+protected:
+    void OnCreate() override;
+
 private:
+    // The name of the skill is a plain text, which doesn't follow the language by itself.
+    void OnLocaleChanged(Ref<Locale>) { Refresh(); }
+
     // Both are optional.
     Ref<ARequirement> UnlockRequirement_;
     Ref<AToggleableBehaviour> SlotLockedToggle_;

@@ -33,8 +33,8 @@ TEST(LanguageChange, ReachesEveryTextOfEachScreen) {
     game.RunUntil([] { return !GameRebootUtility::IsRebooting(); });
     game.FinishLoading();
     for (const auto& [tab, other] : {std::pair("ShopTab", "BattleTab"), std::pair("ArmouryTab", "BattleTab"),
-                                     std::pair("UpgradesTab", "BattleTab"), std::pair("DungeonsTab", "BattleTab"),
-                                     std::pair("BattleTab", "UpgradesTab")}) {
+                                     std::pair("SkillsTab", "ArtefactsTab"), std::pair("UpgradesTab", "BattleTab"),
+                                     std::pair("DungeonsTab", "BattleTab"), std::pair("BattleTab", "UpgradesTab")}) {
         const auto visit = [&, tab = tab, other = other] {
             game.TapAndWait(other, 1.5);
             game.TapAndWait(tab, 1.5);
