@@ -68,9 +68,7 @@ void ATutorialController::OnFrame() {
 void ATutorialController::Initialize(const Action<>& finishCallback) {
     startingLists_.push_back(tutorialStepList_);
     const Finally started([this] { startingLists_.pop_back(); });
-    startTime_ = Time::RealNow();
-    finishCallback_ = finishCallback;
-    isOver_ = isCurrentStepFinished_ = false;
+    run_ = std::make_shared<Run>(Run{finishCallback, Time::RealNow()});
     DragHelper_->GetObject().SetActive(false);
     ButtonHelper_->GetObject().SetActive(false);
     if (TapToContinueButton_) {
@@ -94,8 +92,7 @@ bool ATutorialController::TryGetStep(int index, Ref<ATutorialStep>& step) const 
 }
 
 void ATutorialController::EnterStep(const Ref<ATutorialStep>& step) {
-    for (const Ref<ATutorialAction>& action : step->ExecuteOnEnter())
-        if (action) action->Execute();
+    if (!Execute(step->ExecuteOnEnter())) return;
     if (const Ref<Graphic> catcher = TapToContinueButton_->TargetGraphic())
         catcher->RaycastTarget(step->BlockRaycasts());
     BlockRaycasts(step->BlockRaycasts());
@@ -118,14 +115,24 @@ void ATutorialController::EnterStep(const Ref<ATutorialStep>& step) {
     }
 }
 
+// False if one of them has ended the list. One that fails must not keep the player in the step.
+bool ATutorialController::Execute(const ATutorialStep::Actions& actions) {
+    const auto run = run_;
+    for (const Ref<ATutorialAction>& action : actions)
+        if (action) Logger::Guard([&] { action->Execute(); }, this);
+    return run == run_;
+}
+
 void ATutorialController::BeginTask(const Ref<ATutorialStep>& step) {
     switch (step->StepType()) {
     case TutorialStepType::TapToContinue: return InitializeStepTapToContinue(step);
     case TutorialStepType::ClickButton: return InitializeStepClickButton(step);
     case TutorialStepType::Drag: return InitializeStepDrag(step);
     case TutorialStepType::WaitUntil: return InitializeStepWaitUntil(step);
-    case TutorialStepType::WaitForSeconds: EndStepAfter(step->SecondsToWait()); return UpdateSpotlightTargets(*step);
-    case TutorialStepType::None: EndStepAfter(0); return UpdateSpotlightTargets(*step);
+    case TutorialStepType::WaitForSeconds:
+        UpdateSpotlightTargets(*step);
+        return WaitFor(StartRoutine(AutoCompleteStep(step->SecondsToWait())));
+    case TutorialStepType::None: UpdateSpotlightTargets(*step); return InvokeStepFinish();
     case TutorialStepType::ClickButtonWithExpiration:
         InitializeStepClickButton(step);
         if (step->WaitUntil()) step->WaitUntil()->RegisterCallback(Bind<&ATutorialController::InvokeStepFinish>(this));
@@ -136,7 +143,7 @@ void ATutorialController::BeginTask(const Ref<ATutorialStep>& step) {
 
 void ATutorialController::InitializeStepTapToContinue(const Ref<ATutorialStep>& step) {
     UpdateSpotlightTargets(*step);
-    tapToContinue_ = AGame::Instance()->StartRoutine(WaitAndShowTapToContinue(step->TapToContinueDelay()));
+    WaitFor(AGame::Instance()->StartRoutine(WaitAndShowTapToContinue(step->TapToContinueDelay())));
 }
 
 Routine ATutorialController::WaitAndShowTapToContinue(float delay) {
@@ -154,14 +161,12 @@ void ATutorialController::InitializeStepWaitUntil(const Ref<ATutorialStep>& step
 }
 
 // A routine that ended inside its start may have begun the next one already, whose handle must stay.
-void ATutorialController::EndStepAfter(float seconds) {
-    if (const RoutineHandle started = StartRoutine(AutoCompleteStep(seconds)); started.IsRunning())
-        autoComplete_ = started;
+void ATutorialController::WaitFor(const RoutineHandle& started) {
+    if (started.IsRunning()) run_->wait = started;
 }
 
 Routine ATutorialController::AutoCompleteStep(float secondsToWait) {
     if (secondsToWait > 0) co_await Wait::RealSeconds(secondsToWait);
-    autoComplete_ = {};
     InvokeStepFinish();
 }
 
@@ -222,10 +227,9 @@ void ATutorialController::OnRelayPressed(PointerEvent&) {
 
 // What the target does may end the list by itself, and the one that is chained to it has then begun already.
 template <class Handler> void ATutorialController::PassOn(void (Handler::*part)(PointerEvent&)) {
-    Ref<ATutorialStep> clicked, current;
-    TryGetCurrentStep(clicked);
+    const auto run = run_;
     EventSystem::Send(clickTarget_, part, clickEvent_);
-    if (!TryGetCurrentStep(current) || current != clicked) return;
+    if (run != run_) return;
     ButtonHelper_->RemoveAllListeners();
     InvokeStepFinish();
 }
@@ -248,22 +252,23 @@ void ATutorialController::InitializeStepDrag(const Ref<ATutorialStep>& step) {
 }
 
 void ATutorialController::InvokeStepFinish() {
-    if (isCurrentStepFinished_ || isOver_) return;
+    const auto run = run_;
+    if (!run || run->isStepFinished) return;
     Ref<ATutorialStep> step;
     if (TryGetCurrentStep(step)) {
         if (step->WaitUntil()) step->WaitUntil()->Cancel();
         signalOnWillExitStep_.Dispatch(step, currentStepIndex_);
     }
-    isCurrentStepFinished_ = true;
+    if (run != run_) return;
+    run->isStepFinished = true;
     if (BubbleController_) BubbleController_->HideBubble();
     if (step) OnStepExit(step, currentStepIndex_);
-    if (const RoutineHandle started = StartRoutine(DoProceedToNextStep()); started.IsRunning()) nextStep_ = started;
+    if (run == run_) WaitFor(StartRoutine(DoProceedToNextStep()));
 }
 
 void ATutorialController::OnStepExit(const Ref<ATutorialStep>& step, int index) {
-    std::exchange(autoComplete_, {}).Stop();
-    for (const Ref<ATutorialAction>& action : step->ExecuteOnExit())
-        if (action) action->Execute();
+    run_->wait.Stop();
+    if (!Execute(step->ExecuteOnExit())) return;
 
     Ref<ATutorialStep> next;
     TryGetStep(GetFollowingStepIndex(index), next);
@@ -311,7 +316,7 @@ Routine ATutorialController::DoProceedToNextStep() {
     if (TryGetStep(following, step)) co_await Wait::RealSeconds(SecondsBetweenSteps);
 
     BlockRaycasts(blockedRaycasts);
-    isCurrentStepFinished_ = false;
+    run_->isStepFinished = false;
     currentStepIndex_ = following;
     if (step)
         EnterStep(step);
@@ -320,26 +325,22 @@ Routine ATutorialController::DoProceedToNextStep() {
 }
 
 void ATutorialController::Skip() {
-    if (isOver_) return;
-    if (BubbleController_) BubbleController_->HideBubble();
+    const auto run = run_;
+    if (!run) return;
+    const Ref<ATutorialStepList> list = tutorialStepList_;
     Ref<ATutorialStep> step;
     if (TryGetCurrentStep(step)) signalOnWillExitStep_.Dispatch(step, currentStepIndex_);
-    SkipRemainingSteps();
-    for (const Ref<ATutorialAction>& action : tutorialStepList_->SkipActions())
-        if (action) Logger::Guard([&] { action->Execute(); }, this);
-    FinishTutorial();
-
-    // By now it may be the first step of another list.
-    const bool keepsSpotlight =
-        TryGetCurrentStep(step) && (step->HasSpotlight() || step->StepType() == TutorialStepType::None);
-    if (TutorialSpotlight_ && !keepsSpotlight) TutorialSpotlight_->SetFocused(false);
+    SkipRemainingSteps(*list);
+    Execute(list->SkipActions());
+    if (run == run_) FinishTutorial();
 }
 
-void ATutorialController::SkipRemainingSteps() {
+// What has just ended has run the actions of its exit.
+void ATutorialController::SkipRemainingSteps(const ATutorialStepList& list) const {
     bool wasPreviousPassedOver = false;
-    for (int index = currentStepIndex_; index < tutorialStepList_->StepCount(); ++index) {
+    for (int index = currentStepIndex_ + IsCurrentStepFinished(); index < list.StepCount(); ++index) {
         Ref<ATutorialStep> step;
-        TryGetStep(index, step);
+        list.TryGetStep(index, step);
         const bool isPassedOver =
             step && step->CheckAlreadyCompleted() && (!step->SkipOnlyIfPreviousSkipped() || wasPreviousPassedOver);
         wasPreviousPassedOver = isPassedOver;
@@ -351,13 +352,16 @@ void ATutorialController::SkipRemainingSteps() {
 
 // A list ends only once, also if one of those who hear of it ends the tutorial again.
 void ATutorialController::FinishTutorial() {
-    if (std::exchange(isOver_, true)) return;
-    StopWaiting();
+    const auto run = std::exchange(run_, nullptr);
+    if (!run) return;
+    run->wait.Stop();
+    if (tutorialStepList_) tutorialStepList_->CancelAnyActiveWaitUntils();
     AGame::GlobalEventAggregator()->Trigger(EventTutorialCompleted{
-        {}, tutorialStepList_, currentStepIndex_, startTime_ ? LoaderUtils::MillisecondsSince(*startTime_) : 0});
-    startTime_.reset();
-    std::exchange(finishCallback_, {})();
+        {}, tutorialStepList_, currentStepIndex_, LoaderUtils::MillisecondsSince(run->startTime)});
+    run->finishCallback();
 
+    if (BubbleController_) BubbleController_->HideBubble();
+    if (TutorialSpotlight_) TutorialSpotlight_->SetFocused(false);
     if (TapToContinueButton_)
         TapToContinueButton_->OnClick().Remove(Bind<&ATutorialController::OnContinueClicked>(this));
     ButtonHelper_->RemoveAllListeners();
@@ -372,13 +376,6 @@ void ATutorialController::FinishTutorial() {
     DeactivateTutorial();
     AGame::GlobalEventAggregator()->Trigger(OnTutorialDeactivate());
     tutorialsManager_->TutorialDeactivated().Dispatch();
-}
-
-// What still waited would end steps of the list that follows.
-void ATutorialController::StopWaiting() {
-    if (tutorialStepList_) tutorialStepList_->CancelAnyActiveWaitUntils();
-    for (const RoutineHandle& routine : {tapToContinue_, autoComplete_, nextStep_})
-        routine.Stop();
 }
 
 Ref<ATutorialStepList> ATutorialController::NextStepList() const {
@@ -396,7 +393,7 @@ void ATutorialController::DeactivateTutorial() {
 
 void ATutorialController::ShowBubble(const Ref<ATutorialStep>&) {
     Ref<ATutorialStep> step;
-    if (!BubbleController_ || isCurrentStepFinished_ || !TryGetCurrentStep(step)) return;
+    if (!BubbleController_ || IsCurrentStepFinished() || !TryGetCurrentStep(step)) return;
     if (step->ShowBubble() && step->BubbleMessage()) BubbleController_->ShowBubble(step);
 }
 

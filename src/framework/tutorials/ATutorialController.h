@@ -40,7 +40,7 @@ public:
     bool TryGetCurrentStep(Ref<ATutorialStep>& step) const { return TryGetStep(currentStepIndex_, step); }
     bool TryGetStep(int index, Ref<ATutorialStep>& step) const;
     // It counts as finished until the next step is entered.
-    bool IsCurrentStepFinished() const { return isCurrentStepFinished_; }
+    bool IsCurrentStepFinished() const { return run_ && run_->isStepFinished; }
     // Every way in which a step can end leads through here.
     virtual void InvokeStepFinish();
 
@@ -88,10 +88,20 @@ protected:
     float TapToContinueFadeDuration_ = 0.1f;
 
 private:
+    // One list from its beginning to its end. The one that follows gets another, by which a call that began before can
+    // tell that its own list is over.
+    struct Run {
+        Action<> finishCallback;
+        double startTime;
+        bool isStepFinished = false;
+        RoutineHandle wait; // For the end of the step, or for the next one.
+    };
+
+    bool Execute(const ATutorialStep::Actions& actions);
     void BeginTask(const Ref<ATutorialStep>& step);
     void InitializeStepTapToContinue(const Ref<ATutorialStep>& step);
     void InitializeStepWaitUntil(const Ref<ATutorialStep>& step);
-    void EndStepAfter(float seconds);
+    void WaitFor(const RoutineHandle& started);
     bool UsesSpotlight(const ATutorialStep& step) const { return TutorialSpotlight_ && step.HasSpotlight(); }
     void UpdateSpotlightTargets(const ATutorialStep& step);
     void OnRelayClicked(PointerEvent& real);
@@ -104,23 +114,18 @@ private:
     Routine DoProceedToNextStep();
     int GetFollowingStepIndex(int current) const;
 
-    void SkipRemainingSteps();
-    void StopWaiting();
+    void SkipRemainingSteps(const ATutorialStepList& list) const;
     Ref<ATutorialStepList> NextStepList() const;
 
     Ref<Image> RaycastBlocker() const;
 
     Ref<ATutorialStepList> tutorialStepList_;
     int currentStepIndex_ = 0;
-    bool isCurrentStepFinished_ = false;
-    bool isOver_ = false;
+    std::shared_ptr<Run> run_; // None before the first list and after the last.
     StepSignal signalOnStepEntered_, signalOnWillExitStep_;
 
     Ref<ITutorialsManager> tutorialsManager_;
-    Action<> finishCallback_;
-    std::optional<double> startTime_;
     std::vector<Ref<ATutorialStepList>> startingLists_;
-    RoutineHandle tapToContinue_, autoComplete_, nextStep_;
 
     Ref<SceneObject> clickTarget_, dragSource_;
     TutorialPointerEventData clickEvent_;

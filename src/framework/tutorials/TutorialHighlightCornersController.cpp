@@ -37,14 +37,13 @@ void TutorialHighlightCornersController::ResetVisualState() {
 }
 
 void TutorialHighlightCornersController::OnStepEntered(const Ref<ATutorialStep>& step, int) {
+    ResetVisualState(); // A cancelled step leaves its corners.
     if (step->TargetHighlightType() != TargetHighlightType::RectangularCorners || !step->HighlightCorners()) return;
     const Edges padding = step->CornersPadding();
-    GetTransform().LocalScale(Vector3::Zero());
     GetRectTransform().OffsetMin(padding.Min());
     GetRectTransform().OffsetMax(padding.Max());
     SizeCorners();
 
-    popUp_.Kill();
     const Storyboard popUp = Storyboard::Create();
     popUp.Append(Tweens::Scale(GetTransform(), 1, FadeInDuration_).Eased(Ease::OutBack));
     if (CanvasGroup_) popUp.Join(Tweens::Fade(*CanvasGroup_, 1, FadeInDuration_).Eased(Ease::InOutCubic));

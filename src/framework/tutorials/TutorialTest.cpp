@@ -16,6 +16,16 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::MatchesRegex;
 
+struct CancelAction : ATutorialAction {
+    void Execute() override { AGame::Service<ITutorialsManager>()->CancelCurrentTutorial(); }
+};
+REGISTER_TYPE(CancelAction);
+
+struct FailingAction : ATutorialAction {
+    void Execute() override { throw InvalidOperationException("broken"); }
+};
+REGISTER_TYPE(FailingAction);
+
 struct Tutorials : testing::Test {
     Tutorials() {
         for (const char* name : {"Gate", "Shop"})
@@ -119,6 +129,13 @@ TEST_F(Tutorials, SkippingRunsTheActionsOfTheStepsThatAreLeft) {
     EXPECT_FALSE(tutorials.service->IsTutorialActive());
 }
 
+TEST_F(Tutorials, SkippingPassesOverAStepThatHasJustEnded) {
+    Start(TestTutorials::Define("first", R"({"StepType": "None", "ExecuteOnExit": [)" + Note("x") +
+                                             R"(], "ExecuteOnManualSkip": [)" + Note("S") + "]}, {}"));
+    tutorials.service->SkipCurrentTutorial();
+    EXPECT_EQ(Notes(), "x#.");
+}
+
 TEST_F(Tutorials, AStepThatExpiresLeavesNoHandlerToTheNext) {
     Assets::Define("test/view", R"({"$type": "ViewIdentifier"})");
     Start(TestTutorials::Define("first", R"(
@@ -188,6 +205,71 @@ TEST_F(Tutorials, AClickThatCancelsTheTutorialDoesNotFinishItsStep) {
     Tap("Gate");
     game.RunSeconds(0.5);
     EXPECT_EQ(Notes(), "Gate!#.");
+}
+
+TEST_F(Tutorials, AnActionThatCancelsTheTutorialLeavesTheNextListAlone) {
+    TestTutorials::Define("next", R"({"StepType": "ClickButton", "ClickTarget": "test/Gate"}, {})");
+    const std::string cancel = R"(: [{"$type": "CancelAction"}]})";
+    const std::tuple<std::string, void (ATutorialController::*)()> cases[] = {
+        {R"({}, {"StepType": "None", "ExecuteOnEnter")" + cancel, &ATutorialController::InvokeStepFinish},
+        {R"({"ExecuteOnExit")" + cancel + ", {}", &ATutorialController::InvokeStepFinish},
+        {R"({"ExecuteOnManualSkip")" + cancel + ", {}", &ATutorialController::Skip}};
+    int number = 0;
+    for (const auto& [steps, end] : cases) {
+        Start(TestTutorials::Define(std::to_string(++number), steps,
+                                    R"("HasChainedStepList": true, "ChainedStepList": "test/next",)"));
+        const Ref<ATutorialController> overlay = tutorials.service->TutorialInstance();
+        (*overlay.*end)();
+        game.RunSeconds(1);
+        EXPECT_EQ(overlay->CurrentStepIndex(), 0) << steps;
+        Tap("Gate");
+        EXPECT_EQ(Notes(), "#Gate!") << steps;
+        tutorials.service->CancelCurrentTutorial();
+        game.RunFrames();
+        Notes();
+    }
+}
+
+TEST_F(Tutorials, AnActionThatFailsHoldsNobodyUp) {
+    Start(TestTutorials::Define("first", R"(
+        {"StepType": "None", "ExecuteOnEnter": [{"$type": "FailingAction"}, )" +
+                                             Note("a") + R"(],
+         "ExecuteOnExit": [{"$type": "FailingAction"}, )" +
+                                             Note("b") + "]}, {}"));
+    game.RunSeconds(0.5);
+    EXPECT_EQ(Notes(), "ab");
+    EXPECT_EQ(tutorials.service->TutorialInstance()->CurrentStepIndex(), 1);
+    EXPECT_THAT(game.TakeErrors(), ElementsAre(HasSubstr("broken"), HasSubstr("broken")));
+}
+
+TEST_F(Tutorials, WhatAStepHasShownGoesWithIt) {
+    Assets::Define("texts/test", R"({"$type": "StringTable", "entries": {"hello": {"en": "Hello!"}}})");
+    TestTutorials::Define("next", "{}, {}");
+    const std::string look = R"("BubbleTextLocalized": "test/hello", "OverlayType": "Spotlight",
+                                "AdditionalSpotlightTargets": ["test/Gate"]})";
+    Start(TestTutorials::Define("first", R"({"StepType": "None", )" + look + ", {}, {" + look,
+                                R"("HasChainedStepList": true, "ChainedStepList": "test/next",)"));
+    const auto isLit = [this] { return tutorials.Find("Spotlight")->ActiveSelf(); };
+    const auto isSpeaking = [this] { return tutorials.Find("SafeArea/Bubble/Panel")->ActiveSelf(); };
+    game.RunSeconds(0.5);
+    EXPECT_FALSE(isLit());
+
+    Tap("Gate");
+    game.RunSeconds(1);
+    EXPECT_TRUE(isLit() && isSpeaking());
+    tutorials.service->CancelCurrentTutorial();
+    game.RunSeconds(1);
+    EXPECT_FALSE(isLit() || isSpeaking());
+}
+
+TEST_F(Tutorials, AStepThatEndsEarlyTakesItsTapHintAlong) {
+    Start(TestTutorials::Define("first", R"({"TapToContinueDelay": 0.5},
+                                            {"StepType": "ClickButton", "ClickTarget": "test/Gate"}, {})"));
+    tutorials.service->TutorialInstance()->InvokeStepFinish();
+    game.RunSeconds(1);
+    Tap("Shop");
+    game.RunSeconds(0.5);
+    EXPECT_EQ(tutorials.service->TutorialInstance()->CurrentStepIndex(), 1);
 }
 
 TEST_F(Tutorials, ListsThatLeadInACircleComeToAnEnd) {
