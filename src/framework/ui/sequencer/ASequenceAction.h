@@ -22,6 +22,8 @@ class ISequenceAction {
 public:
     virtual ~ISequenceAction() = default;
 
+    virtual bool IsPlaying() const = 0;
+    virtual bool IsPaused() const = 0;
     virtual bool IsCompleted() const = 0;
     virtual bool IsActive() const = 0;
     virtual void Update(float parentDeltaTime) = 0;
@@ -43,8 +45,8 @@ public:
     Ref<Object> ObjectID() const { return objectID_.Lock(); }
     void ObjectID(const Ref<Object>& value) { objectID_ = value; }
 
-    bool IsPlaying() const { return isPlaying_; }
-    bool IsPaused() const { return isPaused_; }
+    bool IsPlaying() const final { return isPlaying_; }
+    bool IsPaused() const final { return isPaused_; }
     bool IsCompleted() const final { return isCompleted_; }
     bool IsActive() const final { return isActive_; } // False once disposed.
     Ref<SequenceActions::Sequence> ParentSequence() const { return parentSequence_.Lock(); }

@@ -164,16 +164,18 @@ void Sequence::Retire(const Ref<ASequenceAction>& action) {
     if (action->IsActive()) action->Dispose();
 }
 
+// The first action begins with the sequence, whatever its delay. A pause doesn't shorten that of a later one.
 void Sequence::Play() {
+    const bool isResumed = IsPaused();
     ASequenceAction::Play();
-    if (!actions_.empty()) Ref(actions_.front())->Play();
+    if (!actions_.empty() && (!isResumed || actions_.front()->IsPaused())) Ref(actions_.front())->Play();
     for (const Ref<Sequence>& track : Sequences(tracks_))
         track->Play();
 }
 
 void Sequence::Pause() {
     ASequenceAction::Pause();
-    if (!actions_.empty()) Ref(actions_.front())->Pause();
+    if (!actions_.empty() && actions_.front()->IsPlaying()) Ref(actions_.front())->Pause();
     for (const Ref<Sequence>& track : Sequences(tracks_))
         track->Pause();
 }

@@ -40,18 +40,17 @@ void Sequencer::Pause(bool pause) {
         Play();
 }
 
+// What still waits out its delay is left alone, since playing it would cut the delay short.
 void Sequencer::Pause() {
-    TellAll(&ISequenceAction::Pause);
+    mainSequence_->Pause();
+    for (const auto& action : std::vector(immediateActions_.rbegin(), immediateActions_.rend()))
+        if (action->IsPlaying()) action->Pause();
 }
 
 void Sequencer::Play() {
-    TellAll(&ISequenceAction::Play);
-}
-
-void Sequencer::TellAll(void (ISequenceAction::*order)()) {
-    (*mainSequence_.*order)();
+    mainSequence_->Play();
     for (const auto& action : std::vector(immediateActions_.rbegin(), immediateActions_.rend()))
-        if (!action->IsCompleted()) (*action.*order)();
+        if (action->IsPaused()) action->Play();
 }
 
 void Sequencer::OnUpdate() {

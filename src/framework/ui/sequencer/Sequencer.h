@@ -66,7 +66,6 @@ public:
 private:
     void UpdateImmediateActions(float deltaTime);
     void Retire(const Ref<ISequenceAction>& action);
-    void TellAll(void (ISequenceAction::*order)());
 
     Ref<SequenceActions::Sequence> mainSequence_ = SequenceActions::Sequence::GetSequence();
     std::vector<Ref<ISequenceAction>> immediateActions_;

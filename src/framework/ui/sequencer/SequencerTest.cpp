@@ -154,6 +154,17 @@ TEST_F(Sequencing, CompletingRunsCallbacksOnlyOnRequestAndKillingReachesEverythi
     EXPECT_FALSE(inTrack->Reset());
 }
 
+TEST_F(Sequencing, ACallbackMayCompleteTheQueueThatItStandsIn) {
+    sequence->Append([&] {
+        trace += 'a';
+        sequence->Complete();
+    });
+    sequence->Append(Note('b'));
+    Update();
+    EXPECT_EQ(trace, "ab.");
+    EXPECT_TRUE(sequence->IsCompleted());
+}
+
 TEST_F(Sequencing, AnActionThatThrowsIsLoggedAndTriedAgain) {
     sequence->Append([&] {
         if (trace.empty()) throw InvalidOperationException("not yet");
@@ -239,6 +250,23 @@ TEST_F(Sequencing, ImmediateActionsRunLastToFirstAndStopWithTheSequencer) {
     EXPECT_EQ(trace, "ab");
     RunFrames(1);
     EXPECT_EQ(trace, "abc");
+}
+
+TEST_F(Sequencing, APauseDoesNotCutADelayShort) {
+    const auto immediate = OneSecondTween(), queued = OneSecondTween();
+    immediate->Delay(1);
+    queued->Delay(1);
+    sequencer->AddSingleImmediate(immediate);
+    sequencer->Append([] {});
+    sequencer->Append(queued);
+    RunFrames(2);
+    sequencer->Pause(true);
+    sequencer->Pause(false);
+    RunFrames(30);
+    EXPECT_FALSE(immediate->IsPlaying());
+    EXPECT_FALSE(queued->IsPlaying());
+    RunFrames(100);
+    EXPECT_EQ(trace, "CDCD");
 }
 
 TEST(GlobalSequencer, IsRegisteredOnceAndDrivenByTheGame) {
