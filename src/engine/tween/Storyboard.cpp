@@ -13,8 +13,8 @@ public:
     float LastStart() const { return lastStart_; }
 
     void Insert(float start, std::shared_ptr<Timeline> tween, Action<> callback = {}) {
-        lastStart_ = std::max(start, 0.0f);
-        Step step = StepAt(lastStart_, std::move(tween), std::move(callback));
+        Step step = StepAt(std::max(start, 0.0f), std::move(tween), std::move(callback));
+        lastStart_ = step.start;
         duration_ = std::max(duration_, step.end);
         steps_.insert(std::ranges::upper_bound(steps_, step.start, {}, &Step::start), std::move(step));
     }
@@ -22,6 +22,7 @@ public:
     void Prepend(std::shared_ptr<Timeline> tween, Action<> callback = {}) {
         Step step = StepAt(0, std::move(tween), std::move(callback));
         PrependInterval(step.end);
+        lastStart_ = step.start;
         steps_.insert(steps_.begin(), std::move(step));
     }
 

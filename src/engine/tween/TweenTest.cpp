@@ -125,18 +125,26 @@ TEST_F(TweenTest, AStoryboardPlacesItsStepsAndCallsBackOncePerCycle) {
     float other = 0;
     const Storyboard storyboard = Storyboard::Create();
     storyboard.Append(LinearTo(10, 1)).AppendCallback(Note("middle")).Append(LinearTo(0, 1).Delayed(1));
-    storyboard.Join(Tweens::To(Variable(other), 8, 4).Eased(Ease::Linear)).AppendCallback(Note("last"));
+    storyboard.Join(Tweens::To(Variable(other), 6, 3).Eased(Ease::Linear)).AppendCallback(Note("last"));
     storyboard.PrependInterval(1).PrependCallback(Note("first")).Looped(2);
     EXPECT_EQ(storyboard.Duration(), 6);
 
     Pass(2);
     Pass(1.5f);
     EXPECT_EQ(value, 5);
-    EXPECT_EQ(other, 3);
+    EXPECT_EQ(other, 1);
     Pass(3);
     EXPECT_EQ(value, 0);
     EXPECT_EQ(other, 0);
     EXPECT_THAT(notes, ElementsAre("first", "middle", "last", "first"));
+}
+
+TEST_F(TweenTest, OneThatJoinsADelayedOneStartsWithIt) {
+    float other = 0;
+    for (const auto add : {&Storyboard::Append, &Storyboard::Prepend}) {
+        const Storyboard storyboard = (Storyboard::Create().*add)(LinearTo(10, 1).Delayed(1));
+        EXPECT_EQ(storyboard.Join(Tweens::To(Variable(other), 1, 2)).Duration(), 3);
+    }
 }
 
 TEST_F(TweenTest, PlaysBackwardsFromItsEndUntilItIsRewound) {

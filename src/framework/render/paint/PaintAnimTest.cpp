@@ -68,6 +68,11 @@ TEST(PaintAnim, SpreadsColorAndSharesTheMaterialsOfAll) {
     EXPECT_EQ(linked->GetImage()->GetMaterial()->GetFloat("_BlendParam"), 0.3f);
     EXPECT_NE(linked->GetImage()->GetMaterial(), image->GetMaterial());
 
+    const Ref<LinkedPaintAnim> linkedHalfway = AddToPicture<LinkedPaintAnim>(world);
+    linkedHalfway->Link(anim);
+    EXPECT_EQ(linkedHalfway->GetImage()->GetMaterial()->GetTexture("_BlendMap"), anim->PaintMap());
+    EXPECT_EQ(linkedHalfway->GetImage()->GetMaterial()->GetFloat("_BlendRadius"), anim->PaintRadius());
+
     const Ref<Material> returned = image->GetMaterial();
     DestroyNow(anim);
     EXPECT_FALSE(image->GetMaterial());

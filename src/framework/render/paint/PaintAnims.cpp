@@ -20,6 +20,7 @@ void LinkedPaintAnim::Describe(TypeBuilder<LinkedPaintAnim>& type) {
 
 void LinkedPaintAnim::Link(Ref<PaintAnim> source) {
     ParamSource_ = std::move(source);
+    ReturnMaterial(); // Without the new source's map and radius.
     OnFrame();
 }
 

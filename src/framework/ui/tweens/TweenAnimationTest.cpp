@@ -181,6 +181,13 @@ TEST_F(TweenAnimationTest, ActionsThatWorkOutTheirOwnEndArriveThere) {
     }
 }
 
+TEST_F(TweenAnimationTest, ACameraShakesAlongEachAxisThatHasAStrength) {
+    const auto camera = Build(R"({"components": [{"$type": "Camera"}, {"$type": "TweenAnimationController",
+        "Segments": [{"Do": "CameraShakePosition", "Strength": [0, 0, 5]}]}]})");
+    RunFrames(5);
+    EXPECT_NE(camera->GetTransform().LocalPosition().z, 0);
+}
+
 TEST_F(TweenAnimationTest, CallbacksKeepTheObjectsThatWereBoundWhenTheyWereBuilt) {
     Assets::Define("test/icon", R"({"$type": "TweenObjectReference", "ValueType": "Image"})");
     const auto object = Build(R"({"components": [{"$type": "Image"}, {"$type": "TweenAnimationController", "Loops": 1,

@@ -14,7 +14,8 @@ namespace {
 using ParamsManager = VariableDisplayLocalizationParamsManager;
 
 // A bad format must not throw at whoever has set the variable.
-std::string ValueAsText(const AVariable<>& variable, const std::string& format) {
+std::string ValueAsText(AVariable<>& variable, const std::string& format) {
+    variable.GetObjectValue(); // This is what reads a saved variable, which has no text before.
     try {
         return format.empty() ? variable.ToString() : variable.ToString(format);
     } catch (const FormatException&) {

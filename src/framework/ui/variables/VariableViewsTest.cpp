@@ -1,10 +1,11 @@
 #include "engine/text/Text.h"
 #include "engine/widgets/Button.h"
 #include "framework/data/variables/Variables.h"
+#include "framework/persistence/variables/PersistentVariables.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
 #include "framework/ui/variables/VariableDisplays.h"
 #include "testing/Gestures.h"
-#include "testing/TestGame.h"
+#include "testing/TestSaves.h"
 
 #include <gmock/gmock.h>
 
@@ -35,6 +36,16 @@ TEST_F(VariableViews, ATextFollowsItsVariableWhileItIsActive) {
     EXPECT_EQ(text->Content(), "x3.0");
     view->SetActive(true);
     EXPECT_EQ(text->Content(), "x4.0");
+}
+
+TEST_F(VariableViews, ASavedVariableIsReadInOrderToBeShown) {
+    LoadGlobalData(*this);
+    WriteEntry("wins", "7");
+    Assets::Define("wins", R"({"$type": "PersistentIntVariable", "SaveID": "wins",
+                               "DataContainerDefinition": "saves/game"})");
+    const auto view = With(R"({"$type": "Text"},
+        {"$type": "VariableDisplay", "TextField": "#", "PropertyToDisplay": "wins"})");
+    EXPECT_EQ(view->GetComponent<Text>()->Content(), "7");
 }
 
 TEST_F(VariableViews, ABadFormatIsLoggedAndTheValueShownPlainly) {

@@ -90,9 +90,14 @@ public:
         return Give(std::ranges::find_if(Elements_, hasID), value);
     }
 
-    // Passes over values that are none.
+    // Passes over values that are none, and over empty texts.
     bool TryGetFirstPresetValue(TPreset& value) const {
-        const auto hasValue = [](const Element& element) { return Any(element.PresetValue).HasValue(); };
+        const auto hasValue = [](const Element& element) {
+            if constexpr (std::same_as<TPreset, std::string>)
+                return !element.PresetValue.empty();
+            else
+                return Any(element.PresetValue).HasValue();
+        };
         const auto found = std::ranges::find_if(Elements_, hasValue);
         value = found == Elements_.end() ? TPreset() : found->PresetValue;
         return found != Elements_.end();

@@ -72,7 +72,7 @@ public:
             if (!element.Enabled || !element.VisualId || !preset.TryGet(element.VisualId, value)) continue;
             if (element.Target)
                 ApplyValue(*element.Target, value);
-            else if (element.Target.GetLife())
+            else if (element.Target.GetLife()) // It had a target, which has been destroyed.
                 OnDestroyedTarget(element, value);
         }
     }

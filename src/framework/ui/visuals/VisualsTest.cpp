@@ -80,6 +80,15 @@ TEST_F(Visuals, AMigratedPresetMovesIntoTheBundleOnceAndTakesOnlyFittingValues) 
     EXPECT_EQ(value.Get<Color>(), Color::Green());
 }
 
+TEST_F(Visuals, TheFirstValueOfAPresetIsOneThatSaysSomething) {
+    LoadGlobalData(*this);
+    const auto words =
+        JsonNetDataStorageUtils::Deserialize<Ref<StringVisualPreset>>(R"({"Elems": [{"Val": null}, {"Val": "B"}]})");
+    std::string word;
+    EXPECT_TRUE(words->TryGetFirstPresetValue(word));
+    EXPECT_EQ(word, "B");
+}
+
 TEST_F(Visuals, RemoteDataNamesPresetsByKindAndRolesByTheirSaveID) {
     Assets::Define("ids", R"({"$type": "VisualIDTranslator", "Definitions": ["id/Color", "id/String"]})");
     LoadGlobalData(*this, {"ids"});

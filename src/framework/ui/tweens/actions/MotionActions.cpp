@@ -233,7 +233,7 @@ TWEEN_ACTION(TransformPunchScaleTweenAction, Transform, Punch, Of(LocalScale(tar
 TWEEN_ACTION(TransformShakePositionTweenAction, Transform, Shake, Of(LocalPosition(target)));
 TWEEN_ACTION(TransformShakeRotationTweenAction, Transform, Shake, Of(AnglesOf(LocalRotation(target))));
 TWEEN_ACTION(TransformShakeScaleTweenAction, Transform, Shake, Of(LocalScale(target)));
-TWEEN_ACTION(CameraShakePositionTweenAction, Camera, Shake, InPlane(LocalPosition(target.GetTransform())));
+TWEEN_ACTION(CameraShakePositionTweenAction, Camera, Shake, Of(LocalPosition(target.GetTransform())));
 TWEEN_ACTION(CameraShakeRotationTweenAction, Camera, Shake, Of(AnglesOf(LocalRotation(target.GetTransform()))));
 
 TWEEN_ACTION(TransformBlendableMoveByTweenAction, Transform, Point3, To(Blended(Position(target))));
