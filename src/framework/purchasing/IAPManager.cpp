@@ -388,7 +388,7 @@ void IAPManager::RestoreTransactions() {
     restoringTransactions_ = true;
 
     const PlatformKind platform = AGame::Service<IStoreClient>()->Platform();
-    if (TryAskStoreToRestore(platform)) return;
+    if (TryAskStoreToRestore(platform)) return StopWaitingForRestore().Forget();
     LogWarning(Format("RestoreTransactions - {0} is not a supported platform", platform));
     restoringTransactions_ = false;
 }
@@ -406,6 +406,13 @@ bool IAPManager::TryAskStoreToRestore(PlatformKind platform) {
         return false;
     }
     return true;
+}
+
+// Nothing can be bought during a restore. Whatever the store still restores later comes like any purchase.
+Task<> IAPManager::StopWaitingForRestore() {
+    if (co_await HappensWithin(ServiceTimeoutSeconds, [this] { return !restoringTransactions_ || IsDestroyed(); }))
+        co_return;
+    OnTransactionsRestored(/*success=*/false, "The store doesn't answer.");
 }
 
 void IAPManager::OnTransactionsRestored(bool success, const std::string& errorText) {

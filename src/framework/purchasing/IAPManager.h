@@ -122,6 +122,7 @@ private:
     void OnAppleStoreDeferred(Ref<StoreProduct> product);
 
     bool TryAskStoreToRestore(PlatformKind platform);
+    Task<> StopWaitingForRestore();
     void OnTransactionsRestored(bool success, const std::string& errorText);
     void RecordPurchase(Ref<StoreProduct> product, bool purchased, bool consumed, PurchaseFailureReason reason);
 

@@ -316,6 +316,14 @@ TEST_F(IAPManagerTest, ARestoreThatBringsNothingLeavesTheLogToThePurchases) {
     EXPECT_THAT(log->lines, ElementsAre());
 }
 
+TEST_F(IAPManagerTest, ARestoreWithoutAnAnswerStopsNoPurchaseForLong) {
+    Start();
+    manager->RestoreTransactions();
+    EXPECT_FALSE(manager->InitiatePurchase("gems"));
+    game.RunSeconds(6);
+    EXPECT_TRUE(manager->InitiatePurchase("gems"));
+}
+
 TEST_F(IAPManagerTest, EachPlatformRestoresInItsOwnWay) {
     Start();
     const std::tuple<PlatformKind, std::string_view, std::string, bool> cases[] = {
