@@ -14,21 +14,47 @@ namespace {
 
 using namespace testing;
 
+TEST(Balance, ANewcomerWhoOnlySendsFightersWinsTheFirstBattleWithinTwoMinutes) {
+    TestBattle game;
+    for (int seed = 1; seed <= 6; ++seed) {
+        double length = 0;
+        const auto watch = [&](const LevelWorld&, double seconds) { length += seconds; };
+        EXPECT_EQ(game.PlayWith(std::array{UnitType::Unit1}, seed, watch).WinningTeam(), Teams::Player) << seed;
+        EXPECT_LT(length, 120) << seed;
+    }
+}
+
 // ./bench campaign plays on from here, with more seeds and other habits.
-TEST(Balance, ANewPlayerWinsTheFirstBattleAndEvolvesTwiceAtTheIntendedPace) {
-    ScriptedPlayer player({.frameSeconds = 0.1});
+class BalanceOfSeed : public TestWithParam<int> {};
+INSTANTIATE_TEST_SUITE_P(Any, BalanceOfSeed, Range(1, 4));
+
+TEST_P(BalanceOfSeed, ANewPlayerEvolvesTwiceAtTheIntendedPace) {
+    ScriptedPlayer player({.seed = GetParam(), .frameSeconds = 0.2});
     const AgeLog stone = player.PlayAge();
     const AgeLog bronze = player.PlayAge();
     SCOPED_TRACE("\n" + stone.ToString() + bronze.ToString());
 
-    EXPECT_TRUE(stone.battles.front().won);
     EXPECT_THAT(stone.Count(), AllOf(Ge(4), Le(8)));
-    EXPECT_THAT(bronze.Count(), AllOf(Ge(8), Le(15)));
-    EXPECT_NEAR(double(stone.Lost() + bronze.Lost()) / (stone.Count() + bronze.Count()), 0.2, 0.1);
+    EXPECT_THAT(bronze.Count(), AllOf(Ge(6), Le(12)));
+    EXPECT_THAT(stone.Lost() + bronze.Lost(), AllOf(Ge(1), Le(5)));
     for (const AgeLog& age : {stone, bronze}) {
         EXPECT_THAT(age.Minutes() / age.Count(), AllOf(Gt(0.75), Lt(2)));
         EXPECT_THAT(age.battles, Each(testing::Field(&BattleLog::fightersASide, Ge(3))));
         EXPECT_THAT(age.battles, Each(testing::Field(&BattleLog::paysForAnUpgrade, true)));
+    }
+}
+
+// Fighters who can't reach the enemy's gate but fell each straggler could hold their own for half an hour.
+TEST(Balance, NoSiegeLastsLongerThanFourMinutes) {
+    TestBattle game;
+    for (const int age : {1, 2, 4}) {
+        CurrentCampaign().CurrentPlayerAgeIndex(age);
+        CurrentCampaign().CurrentSelectedEnemyAgeIndex(age + 1);
+        for (int level = 12; level <= 28; level += 4) {
+            CurrentCampaign().CurrentProductionLevel(level);
+            CurrentCampaign().CurrentBaseLevel(level);
+            EXPECT_TRUE(game.PlayWith(std::array{UnitType::Unit1}, level).GameEnded()) << age << " " << level;
+        }
     }
 }
 
