@@ -96,22 +96,22 @@ void TestBattle::Close() {
 }
 
 LevelWorld& TestBattle::PlayWith(std::span<const UnitType> army, int seed,
-                                 const Action<const LevelWorld&, double>& watch) {
-    return Play(army, seed, watch, /*answers=*/false);
+                                 const Action<const LevelWorld&, double>& watch, Ref<ABaseGameMode> mode) {
+    return Play(army, seed, watch, std::move(mode), /*answers=*/false);
 }
 
 LevelWorld& TestBattle::AnswerWith(std::span<const UnitType> army, int seed,
                                    const Action<const LevelWorld&, double>& watch) {
-    return Play(army, seed, watch, /*answers=*/true);
+    return Play(army, seed, watch, nullptr, /*answers=*/true);
 }
 
 LevelWorld& TestBattle::Play(std::span<const UnitType> army, int seed, const Action<const LevelWorld&, double>& watch,
-                             bool answers) {
+                             Ref<ABaseGameMode> mode, bool answers) {
     constexpr double LongestSeconds = 240, ReactionSeconds = 0.2;
     RunToNextPhysicsStep();
     Random::InitState(seed);
     input_.seed(unsigned(seed) * 2654435761u + 1);
-    LevelWorld& world = Start();
+    LevelWorld& world = Start(std::move(mode));
     const auto food = Assets::Load<FloatVariable>("battle/variables/food");
     UnitType next = army.front();
     for (double seconds = 0; seconds < LongestSeconds && !world.GameEnded(); seconds += ReactionSeconds) {

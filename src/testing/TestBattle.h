@@ -43,7 +43,8 @@ public:
 
     // Sends these kinds of unit at random, each as soon as the food allows, until a gate has fallen or the time is up.
     // The world stays, to be asked who won. `watch` hears again and again how many seconds have passed.
-    LevelWorld& PlayWith(std::span<const UnitType> army, int seed, const Action<const LevelWorld&, double>& watch = {});
+    LevelWorld& PlayWith(std::span<const UnitType> army, int seed, const Action<const LevelWorld&, double>& watch = {},
+                         Ref<ABaseGameMode> mode = nullptr);
     // The same, but whenever the lane asks for one of them (WaveAnswer.h), that one is sent next.
     LevelWorld& AnswerWith(std::span<const UnitType> army, int seed,
                            const Action<const LevelWorld&, double>& watch = {});
@@ -56,7 +57,7 @@ private:
     class Stage;
 
     LevelWorld& Play(std::span<const UnitType> army, int seed, const Action<const LevelWorld&, double>& watch,
-                     bool answers);
+                     Ref<ABaseGameMode> mode, bool answers);
     void ChooseProgress();
     Ref<ABaseGameMode> ChooseDungeon();
     void FeedInput();

@@ -1,7 +1,6 @@
 #include "game/dungeons/model/DungeonGameMode.h"
 
 #include "engine/app/Frame.h"
-#include "engine/math/Random.h"
 #include "game/battle/units/AUnitController.h"
 #include "game/battle/units/stats/EnemyUnitPreset.h"
 #include "game/battle/units/stats/PlayerUnitPreset.h"
@@ -17,21 +16,6 @@ namespace {
 
 Ref<DungeonGameMode> ModeOf(const std::string& dungeon, int level) {
     return DungeonGameMode::GetModeDungeon(Assets::Load<DungeonDefinition>("dungeons/definitions/" + dungeon), level);
-}
-
-// Sends the three kinds of unit in turn, each as soon as the food allows.
-bool MixedArmyWins(TestBattle& game, const std::string& dungeon, int level) {
-    constexpr UnitType Order[] = {UnitType::Unit1, UnitType::Unit1, UnitType::Unit2, UnitType::Unit3, UnitType::Unit2};
-    Random::InitState(level);
-    LevelWorld& world = game.Start(ModeOf(dungeon, level));
-    for (int frame = 0; frame < 2400 && !world.GameEnded(); ++frame) {
-        std::size_t sent = 0;
-        for (const auto& [type, count] : world.UnitsSpawnedCounter())
-            sent += std::size_t(count);
-        world.SpawnLeftUnit(Order[sent % std::size(Order)]);
-        RunFrame(0.1);
-    }
-    return world.WinningTeam() == Teams::Player;
 }
 
 TEST(DungeonGameMode, OnlyTheEnemyGrowsWithTheLevel) {
@@ -85,11 +69,23 @@ TEST(DungeonGameMode, TheArmyWaitsOnTheRoadAtTheHiddenBaseAndCannotHarmIt) {
 
 TEST(DungeonBalance, ABareArmyWinsTheFirstLevelsAndNotTheLateOnes) {
     TestBattle game;
+    const auto wins = [&](const char* dungeon, int level) {
+        const std::array army{UnitType::Unit1, UnitType::Unit2, UnitType::Unit3};
+        return game.PlayWith(army, level, {}, ModeOf(dungeon, level)).WinningTeam() == Teams::Player;
+    };
     for (const char* dungeon : {"bone-cave", "sunken-forge", "rune-tower"}) {
-        for (const int level : {0, 4})
-            EXPECT_TRUE(MixedArmyWins(game, dungeon, level)) << dungeon << " " << level;
-        EXPECT_FALSE(MixedArmyWins(game, dungeon, 19)) << dungeon;
+        for (const int level : {0, 1, 4})
+            EXPECT_TRUE(wins(dungeon, level)) << dungeon << " " << level;
+        EXPECT_FALSE(wins(dungeon, 19)) << dungeon;
     }
+}
+
+// They fell each other so slowly that a stream of them would never leave the lane clear.
+TEST(DungeonBalance, ABattleEndsThoughBothSidesSendHeavies) {
+    TestBattle game;
+    for (const int level : {6, 9, 12})
+        EXPECT_TRUE(game.PlayWith(std::array{UnitType::Unit3}, level, {}, ModeOf("bone-cave", level)).GameEnded())
+            << level;
 }
 
 } // namespace
