@@ -9,7 +9,9 @@
 #include <fcntl.h>
 #include <unistd.h>
 
+#include <chrono>
 #include <utility>
+#include <vector>
 
 namespace Engine {
 namespace {
@@ -21,6 +23,25 @@ constexpr ALCint ContextAttributes[] = {ALC_STEREO_SOURCES, 128, ALC_MONO_SOURCE
 // The library has one current context for the whole process.
 ALCdevice* device = nullptr;
 ALCcontext* context = nullptr;
+
+// The mix leaves this much room; what little goes over, the limiter takes.
+constexpr float MasterGain = 1.58f;
+
+// A source that is deleted in the midst of its sound clicks, so it falls silent first.
+struct FadingSource {
+    ALuint name;
+    std::shared_ptr<const SoundBuffer> buffer;
+    std::chrono::steady_clock::time_point end;
+};
+std::vector<FadingSource> fadingSources;
+
+void DeleteFadedSources(std::chrono::steady_clock::time_point now) {
+    std::erase_if(fadingSources, [now](const FadingSource& source) {
+        if (source.end > now) return false;
+        alDeleteSources(1, &source.name);
+        return true;
+    });
+}
 
 // Without a card the system's sound libraries print a page of complaints, where our one line says it all.
 ALCdevice* OpenQuietly() {
@@ -38,13 +59,16 @@ ALCdevice* OpenQuietly() {
 AudioDevice::AudioDevice() {
     device = OpenQuietly();
     if (device) context = alcCreateContext(device, ContextAttributes);
-    if (context)
-        alcMakeContextCurrent(context);
-    else
+    if (!context) {
         Logger::Warning("No sound card could be opened: the game is silent.");
+        return;
+    }
+    alcMakeContextCurrent(context);
+    alListenerf(AL_GAIN, MasterGain);
 }
 
 AudioDevice::~AudioDevice() {
+    if (context) DeleteFadedSources(std::chrono::steady_clock::time_point::max());
     alcMakeContextCurrent(nullptr);
     if (context) alcDestroyContext(std::exchange(context, nullptr));
     if (device) alcCloseDevice(std::exchange(device, nullptr));
@@ -71,6 +95,7 @@ SoundBuffer::~SoundBuffer() {
 
 Voice::Voice(std::shared_ptr<const SoundBuffer> buffer, float startTime, Settings settings)
     : buffer_(std::move(buffer)) {
+    DeleteFadedSources(std::chrono::steady_clock::now());
     alGenSources(1, &name_);
     if (name_ == 0) return;
     alSourcei(name_, AL_BUFFER, ALint(buffer_->name_));
@@ -81,7 +106,10 @@ Voice::Voice(std::shared_ptr<const SoundBuffer> buffer, float startTime, Setting
 }
 
 Voice::~Voice() {
-    if (context && name_ != 0) alDeleteSources(1, &name_);
+    constexpr auto FadeLength = std::chrono::milliseconds(100);
+    if (!context || name_ == 0) return;
+    alSourcef(name_, AL_GAIN, 0);
+    fadingSources.push_back({name_, std::move(buffer_), std::chrono::steady_clock::now() + FadeLength});
 }
 
 void Voice::Adjust(Settings settings) {

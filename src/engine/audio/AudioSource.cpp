@@ -88,6 +88,7 @@ void AudioSource::OnLateFrame() {
 }
 
 void AudioSource::Advance(float seconds) {
+    if (clip_ && clip_->IsBeingMade()) return; // Or its first notes would pass unheard.
     const double length = clip_ ? clip_->Length() : 0;
     time_ += seconds * pitch_;
     if (time_ < length) return;

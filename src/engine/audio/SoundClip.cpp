@@ -75,6 +75,7 @@ void SoundClip::Describe(TypeBuilder<SoundClip>& type) {
     type.Field("tempo", &SoundClip::tempo_);
     type.Field("stepsPerBeat", &SoundClip::stepsPerBeat_);
     type.Field("swing", &SoundClip::swing_);
+    type.Field("repeats", &SoundClip::repeats_);
     type.Field("loops", &SoundClip::loops_);
     type.Field("echo", &SoundClip::echo_);
     type.Field("echoDelay", &SoundClip::echoDelay_);
@@ -115,6 +116,7 @@ SoundSamples SoundClip::DecodeWav(std::string_view bytes) {
 SoundRecipe SoundClip::Recipe() const {
     SoundRecipe recipe{.stepLength = 60 / std::max(tempo_ * float(stepsPerBeat_), 1.0f),
                        .swing = swing_,
+                       .repeats = repeats_,
                        .loops = loops_,
                        .echo = echo_,
                        .echoDelay = echoDelay_,
@@ -131,6 +133,10 @@ SoundRecipe SoundClip::Recipe() const {
 std::shared_ptr<const SoundBuffer> SoundClip::Buffer() {
     if (IsReady(samples_) && AudioDevice::IsOpen()) buffer_ = std::make_shared<SoundBuffer>(samples_.get());
     return buffer_;
+}
+
+bool SoundClip::IsBeingMade() const {
+    return AudioDevice::IsOpen() && samples_.valid();
 }
 
 void SoundClip::OnCreate() {

@@ -36,6 +36,8 @@ public:
 
     // None without a device, and until the samples are there. Never waits.
     std::shared_ptr<const SoundBuffer> Buffer();
+    // Whether the open device still waits for the samples.
+    bool IsBeingMade() const;
 
     static void Describe(TypeBuilder<SoundClip>& type);
 
@@ -58,6 +60,7 @@ private:
     float tempo_ = 120;
     int stepsPerBeat_ = 4;
     float swing_ = 0;
+    bool repeats_ = false;
     bool loops_ = false;
     float echo_ = 0;
     float echoDelay_ = 0.12f;

@@ -75,7 +75,7 @@ float SoundRecipe::RingingLength() const {
     for (const Track& track : tracks) {
         // A repeated track may strike any of its notes as late as the last step.
         for (const Note& note : track.pattern.notes) {
-            const float start = StartOf(loops ? Steps() : note.step);
+            const float start = StartOf(RepeatsTracks() ? Steps() : note.step);
             for (const Tone& tone : track.tones)
                 end = std::max(end, start + tone.Length(note.steps * stepLength));
         }

@@ -71,8 +71,9 @@ struct SoundRecipe {
 
     std::vector<Track> tracks;
     float stepLength = 0.125f;
-    float swing = 0;    // The share of a step by which every second one is late.
-    bool loops = false; // Shorter tracks repeat, and what rings past the end comes in again at the start.
+    float swing = 0;      // The share of a step by which every second one is late.
+    bool repeats = false; // Shorter tracks start again until the longest has ended.
+    bool loops = false;   // They do so too, and what rings past the end comes in again at the start.
 
     float echo = 0; // The level of each repeat against the one before.
     float echoDelay = 0.12f;
@@ -80,6 +81,7 @@ struct SoundRecipe {
     float peak = -6; // The loudest sample is brought to this many decibels.
 
     int Steps() const;
+    bool RepeatsTracks() const { return repeats || loops; }
     float StartOf(int step) const;
     // How long the last note, with its echoes and the room, goes on; Length is the same unless the sound loops.
     float RingingLength() const;

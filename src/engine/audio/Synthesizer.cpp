@@ -32,7 +32,7 @@ void Mix(Waveform& target, const Waveform& source, std::size_t start, float gain
 void AddTrack(Stereo& mix, const SoundRecipe& recipe, const SoundRecipe::Track& track) {
     if (track.pattern.steps == 0) return;
     const float angle = (Math::Clamp(track.pan, -1, 1) + 1) * Math::Pi / 4;
-    const int stepsToFill = recipe.loops ? recipe.Steps() : track.pattern.steps;
+    const int stepsToFill = recipe.RepeatsTracks() ? recipe.Steps() : track.pattern.steps;
 
     // A song strikes the same few notes over and over.
     std::map<std::pair<float, int>, Waveform> rendered;

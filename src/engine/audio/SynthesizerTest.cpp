@@ -34,8 +34,8 @@ TEST(Synthesizer, EveryWavePlaysTheWrittenNotesAtTheWantedPeak) {
     }
 }
 
-TEST(Synthesizer, ALoopRepeatsShortTracksAndWrapsItsTail) {
-    const SoundRecipe recipe{
+TEST(Synthesizer, ShortTracksRepeatAndALoopWrapsItsTail) {
+    SoundRecipe recipe{
         .tracks = {{{Tone{.decay = 0.05f}}, NotePattern::Parse(". x")}, {{}, NotePattern::Parse(". . . .")}},
         .stepLength = 0.25f,
         .loops = true,
@@ -47,6 +47,12 @@ TEST(Synthesizer, ALoopRepeatsShortTracksAndWrapsItsTail) {
     const int firstHit = LoudestBetween(samples, 0.25, 0.27);
     EXPECT_NEAR(LoudestBetween(samples, 0.75, 0.77), firstHit, firstHit * 0.02);
     EXPECT_NEAR(LoudestBetween(samples, 0.05, 0.07), firstHit * 0.5, firstHit * 0.05) << "the last hit's echo";
+
+    recipe.loops = false;
+    recipe.repeats = true;
+    const SoundSamples ringing = Synthesize(recipe);
+    EXPECT_EQ(LoudestBetween(ringing, 0, 0.24), 0);
+    EXPECT_NEAR(LoudestBetween(ringing, 1.05, 1.07), LoudestBetween(ringing, 0.55, 0.57), 1) << "the last hit's echo";
 }
 
 TEST(Synthesizer, UnreadableNotesAreRefused) {

@@ -17,11 +17,11 @@ void LogError(const std::string& message) {
     DebugLite::LogError("[PlaylistController] " + message);
 }
 
-// `then` runs however the fade ends, also when it is stopped.
+// `then` runs however the fade ends, also when it is stopped. A song may change while the game stands still.
 void Fade(EnhancedAudioSource& playback, float volume, float duration, Ease ease, Action<> then = {}) {
     const Tween fade =
         Tweens::To(PropertyOf(playback.Source(), &AudioSource::Volume, &AudioSource::Volume), volume, duration);
-    fade.Eased(ease).OnKill(std::move(then));
+    fade.Eased(ease).Unscaled().OnKill(std::move(then));
     if (duration <= 0) fade.Complete();
 }
 

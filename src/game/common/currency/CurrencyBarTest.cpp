@@ -66,7 +66,7 @@ TEST_F(CurrencyBar, AGainArrivesInChunksWhileTheGameIsPaused) {
 TEST_F(CurrencyBar, EachCoinThatArrivesIsHeardAndNothingElse) {
     const auto chimes = [] {
         return std::ranges::count_if(Scene::FindAllComponents<AudioSource>(), [](const Ref<AudioSource>& source) {
-            return source->IsPlaying() && source->Clip()->Name() == "coin-arrival";
+            return source->IsPlaying() && source->Clip()->Name().starts_with("coin-arrival");
         });
     };
     manager->SpendCurrency(coins, 5);

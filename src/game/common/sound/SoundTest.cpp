@@ -29,6 +29,13 @@ struct SoundTest : testing::Test, TestGame {
             if (source->IsPlaying()) names += source->Clip()->Name();
         return names;
     }
+
+    static float LoudestOf(const Component& player) {
+        float volume = 0;
+        for (const Ref<AudioSource>& source : player.GetComponentsInChildren<AudioSource>())
+            volume = std::max(volume, source->Volume());
+        return volume;
+    }
 };
 
 TEST_F(SoundTest, SourcesAreReusedButNotThatOfAPausedLoop) {
@@ -68,6 +75,17 @@ TEST_F(SoundTest, SongsFollowEachOtherAsThePlaylistSays) {
         for (int frame = 0; frame < 105; ++frame, RunFrames())
             if (!heard.ends_with(Heard(*playlist))) heard += Heard(*playlist);
         EXPECT_EQ(heard, order) << fields << fieldsOfB;
+    }
+}
+
+TEST_F(SoundTest, TheTwoSongsOfTheMenuTakeTurnsAndLeaveTheDungeonsOut) {
+    const PlaylistController& music = StartService()->GetPlaylistController();
+    Time::Scale(0); // As under the result of a battle.
+    for (const char* song : {"menu-song", "second-song", "menu-song"}) {
+        RunSeconds(2);
+        EXPECT_EQ(Heard(music), song);
+        EXPECT_EQ(LoudestOf(music), 1);
+        RunSeconds(music.CurrentPlaylistItem()->AudioClip->Length() - 1.5f);
     }
 }
 
