@@ -70,6 +70,7 @@ TEST_F(DeepLinksOfTheGame, ThePassStaysClosedOnceTheGameHasSleptThroughItsSeason
     Application::NotifyPause(true);
     Clock::Advance(TimeSpan::FromDays(60));
     Application::NotifyPause(false);
+    game.RunSeconds(1);
     EXPECT_EQ(Follow("pass"), "main");
 }
 
