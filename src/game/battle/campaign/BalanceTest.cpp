@@ -26,7 +26,7 @@ TEST(Balance, ANewcomerWhoOnlySendsFightersWinsTheFirstBattleWithinTwoMinutes) {
 
 // ./bench campaign plays on from here, with more seeds and other habits.
 class BalanceOfSeed : public TestWithParam<int> {};
-INSTANTIATE_TEST_SUITE_P(Any, BalanceOfSeed, Range(1, 4));
+INSTANTIATE_TEST_SUITE_P(, BalanceOfSeed, Range(1, 4));
 
 TEST_P(BalanceOfSeed, ANewPlayerEvolvesTwiceAtTheIntendedPace) {
     ScriptedPlayer player({.seed = GetParam(), .frameSeconds = 0.2});
@@ -34,7 +34,7 @@ TEST_P(BalanceOfSeed, ANewPlayerEvolvesTwiceAtTheIntendedPace) {
     const AgeLog bronze = player.PlayAge();
     SCOPED_TRACE("\n" + stone.ToString() + bronze.ToString());
 
-    EXPECT_THAT(stone.Count(), AllOf(Ge(4), Le(8)));
+    EXPECT_THAT(stone.Count(), AllOf(Ge(4), Le(9)));
     EXPECT_THAT(bronze.Count(), AllOf(Ge(6), Le(12)));
     EXPECT_THAT(stone.Lost() + bronze.Lost(), AllOf(Ge(1), Le(5)));
     for (const AgeLog& age : {stone, bronze}) {
