@@ -30,7 +30,6 @@ public:
 
     void RemoveAllListeners() override {
         eofListeners_.Clear();
-        if (pending_) pending_->arguments.reset();
         Signal<Arguments...>::RemoveAllListeners();
     }
 

@@ -38,6 +38,18 @@ TEST(SignalWithEOF, ABurstBecomesOneCallWithTheLastValue) {
     EXPECT_EQ(heard, "n1 n2 e2 n3 e3 ");
 }
 
+TEST(SignalWithEOF, WhoListensAtTheEndOfTheFrameHears) {
+    TestGame game;
+    std::string heard;
+    SignalWithEOF<int> signal;
+    signal.AddEOFListener(Bind<&Ear::Hear>(New<Ear>(heard, 'a')));
+    signal.Dispatch(1);
+    signal.RemoveAllListeners();
+    signal.AddEOFListener(Bind<&Ear::Hear>(New<Ear>(heard, 'b')));
+    game.RunFrames();
+    EXPECT_EQ(heard, "b1 ");
+}
+
 TEST(SignalWithEOF, WithoutAGameManagerEverybodyHearsAtOnce) {
     int calls = 0;
     SignalWithEOF<> signal;
