@@ -69,7 +69,7 @@ int Victories(TestBattle& game, std::vector<UnitType> army) {
 TEST(Balance, FromTheBronzeAgeOnAMixedArmyWinsWhereFightersAloneLose) {
     using enum UnitType;
     TestBattle game;
-    for (const auto& [age, foodLevel] : {std::pair{1, 4}, {3, 15}, {5, 28}}) {
+    for (const auto& [age, foodLevel] : {std::pair{1, 4}, {3, 12}, {5, 28}}) {
         CurrentCampaign().CurrentPlayerAgeIndex(age);
         CurrentCampaign().CurrentSelectedEnemyAgeIndex(age);
         CurrentCampaign().CurrentProductionLevel(foodLevel);

@@ -76,8 +76,8 @@ std::vector<Tally> PlayAndReport(const char* who, ScriptedPlayer::Habits habits,
 BENCH(CampaignPace) {
     const std::vector<Tally> ages = PlayAndReport("a player who retreats after a defeat", {}, AgeCount);
     const Tally &first = ages[0], &second = ages[1];
-    if (first.fewest < 4 || first.most > 8 || second.fewest < 8 || second.most > 15)
-        throw InvalidOperationException("The evolutions should come after 4 to 8 battles, and then after 8 to 15.");
+    if (first.fewest < 4 || first.most > 8 || second.fewest < 6 || second.most > 12)
+        throw InvalidOperationException("The evolutions should come after 4 to 8 battles, and then after 6 to 12.");
     PlayAndReport("one who never does", {.retreats = false}, AgeCount);
 }
 

@@ -3,10 +3,12 @@
 #include "testing/ScriptedPlayer.h"
 #include "testing/TestBattle.h"
 
+#include <array>
+
 namespace Entities {
 namespace {
 
-constexpr int MostBattles = 40, UpgradesToAnEvolution = 20;
+constexpr int MostTimelines = 5, MostBattles = 40, UpgradesToAnEvolution = 20;
 
 struct Fights {
     int count = 0, won = 0;
@@ -78,6 +80,7 @@ private:
     static int UnitKinds() { return 1 + CurrentCampaign().IsUnit2Unlocked() + CurrentCampaign().IsUnit3Unlocked(); }
 
     void BeginAge(int timeline, int age) {
+        CurrentCampaign().ResetProgress();
         CurrentCampaign().CurrentTimelineIndex(timeline);
         CurrentCampaign().CurrentPlayerAgeIndex(age);
     }
@@ -162,17 +165,18 @@ void Report(int timeline, int age, const Climb& climb) {
 
 // ./bench ladder PLAYERS TIMELINES: whoever takes each enemy that the menu proposes.
 BENCH(Ladder) {
-    const int players = Bench::Argument(0, 4), ages = Bench::Argument(1, 1) * AgesInATimeline;
-    // Nothing that counts here outlasts an age, so each has a process.
-    const auto climbs = Bench::InProcesses<Climb>(players * ages, [&](int index, Climb& climb) {
-        climb = Climber(index / ages + 1).PlayAge(index % ages / AgesInATimeline, index % AgesInATimeline);
+    using Climbs = std::array<Climb, MostTimelines * AgesInATimeline>;
+    const int players = Bench::Argument(0, 4), timelines = std::min(Bench::Argument(1, 1), MostTimelines);
+    const auto all = Bench::InProcesses<Climbs>(players, [&](int player, Climbs& climbs) {
+        for (int age = 0; age < timelines * AgesInATimeline; ++age)
+            climbs[std::size_t(age)] = Climber(player + 1).PlayAge(age / AgesInATimeline, age % AgesInATimeline);
     });
     std::printf("timeline age battles minutes  won in row  first  home per minute  gate upgrades  turned\n");
-    for (int age = 0; age < ages; ++age) {
-        Climb all;
-        for (int player = 0; player < players; ++player)
-            all.Add(climbs[std::size_t(player * ages + age)]);
-        Report(age / AgesInATimeline, age % AgesInATimeline, all);
+    for (int age = 0; age < timelines * AgesInATimeline; ++age) {
+        Climb sum;
+        for (const Climbs& climbs : all)
+            sum.Add(climbs[std::size_t(age)]);
+        Report(age / AgesInATimeline, age % AgesInATimeline, sum);
     }
 }
 

@@ -124,7 +124,7 @@ TEST(Upgrades, TheVideoPaysWhatItPromisesAndASpeedUpShowsBothProductions) {
     EXPECT_TRUE(game.TextOf("Food/Gain/Now").ends_with("</color> <size=75%>(1.25)</size>"));
 
     const std::string promised = game.TextOf("Video/Content/Coins");
-    EXPECT_EQ(promised, "452"); // 66 coins for food, 34 levels below the limit, at 0.945 each.
+    EXPECT_EQ(promised, "518"); // 66 coins for food, 48 levels below the limit, at 0.958 each.
     game.TapAndWait("FreeCoins/Video", 6.5);
     EXPECT_EQ(ToText(Coins()), promised);
     EXPECT_TRUE(game.ComponentOf<Button>("Food/Buy")->Interactable());
