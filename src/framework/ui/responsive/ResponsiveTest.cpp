@@ -28,6 +28,20 @@ TEST(SafeAreaController, FollowsANotchThatIsReportedLateOnTheChosenEdges) {
     EXPECT_EQ(rect->AnchorMax(), Vector2(1, 0.75f));
 }
 
+TEST(ShrinkToFit, MakesRoomForTheTallestChildThatIsShown) {
+    TestGame game;
+    const Ref<SceneObject> area = game.Build(R"({
+        "rect": {"size": [600, 1000]}, "components": [{"$type": "ShrinkToFit", "MinHeight": 900}],
+        "children": [{"rect": {"size": [600, 800]}}, {"name": "Tall", "rect": {"size": [600, 1880]}}]})");
+    game.RunFrames();
+    EXPECT_FLOAT_EQ(area->GetTransform().LocalScale().y, 0.5f);
+    EXPECT_EQ(area->GetComponent<RectTransform>()->Size(), Vector2(1200, 2000));
+
+    area->GetTransform().GetChild(1).GetObject().SetActive(false);
+    game.RunFrames();
+    EXPECT_EQ(area->GetTransform().LocalScale().y, 1);
+}
+
 TEST(AWidescreenResponsiveBehaviour, HearsTheFirstAnswerAndEachFlipWithOrWithoutTheService) {
     for (const bool hasService : {true, false}) {
         TestGame game;

@@ -1,7 +1,7 @@
 #pragma once
-// For a stretched rectangle with its pivot in the middle, whose content needs a certain height. Where it has less, as
-// between a notch and a banner, it is scaled down and enlarged by as much: it covers the same area, with more room
-// inside.
+// For a stretched rectangle with its pivot in the middle, whose content needs a certain height: MinHeight, or that of a
+// taller child. Where it has less, as between a notch and a banner, it is scaled down and enlarged by as much: it
+// covers the same area, with more room inside.
 
 #include "engine/Engine.h"
 
