@@ -9,9 +9,10 @@
 namespace Engine {
 namespace {
 
+// Like every load, it is done in a later frame, so that callers needn't reckon with an answer inside the call.
 Task<Ref<Sprite>> LoadSpriteSoon(std::optional<std::string> id) {
     co_await Wait::NextFrame();
-    co_return id&& Assets::Exists(*id) ? Assets::Load<Sprite>(*id) : nullptr;
+    co_return id.has_value() && Assets::Exists(*id) ? Assets::Load<Sprite>(*id) : nullptr;
 }
 
 } // namespace

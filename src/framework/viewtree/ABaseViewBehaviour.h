@@ -69,7 +69,7 @@ protected:
     void RelinkToNearestParent();
 
 private:
-    virtual void ThisClassShouldNotBeInheritedDirectly() = 0;
+    virtual void ThisClassShouldNotBeInheritedDirectly() = 0; // Derive from one of the classes that answer it.
 
     void UpdateVisibility(ShowState desiredState);
 

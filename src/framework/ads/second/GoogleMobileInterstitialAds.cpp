@@ -12,6 +12,7 @@ void GoogleMobileInterstitialAds::Describe(TypeBuilder<GoogleMobileInterstitialA
     type.Implements<IInterstitialAds>();
 }
 
+// Google's public test units, for Android and iOS.
 GoogleMobileInterstitialAds::GoogleMobileInterstitialAds()
     : ASecondNetworkFormat(SecondAdFormat::Interstitial, "ca-app-pub-3940256099942544/1033173712",
                            "ca-app-pub-3940256099942544/4411468910") {}

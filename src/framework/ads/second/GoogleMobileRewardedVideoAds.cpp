@@ -12,6 +12,7 @@ void GoogleMobileRewardedVideoAds::Describe(TypeBuilder<GoogleMobileRewardedVide
     type.Implements<IRewardedVideoAds>();
 }
 
+// Google's public test units, for Android and iOS.
 GoogleMobileRewardedVideoAds::GoogleMobileRewardedVideoAds()
     : ASecondNetworkFormat(SecondAdFormat::RewardedVideo, "ca-app-pub-3940256099942544/5224354917",
                            "ca-app-pub-3940256099942544/1712485313") {}

@@ -62,7 +62,7 @@ void AddOrSumUpCurrencyReward(MultiRewardInstance& multi, const Ref<ICurrencyAmo
 // Adds the leaves themselves, and sums up positive amounts, which must be ints.
 void SimplifyAndAdd(MultiRewardInstance& multi, const Ref<IRewardInstance>& reward);
 // The first reward of each currency, which now holds the total while the later ones keep their amounts. Claiming the
-// tree afterwards would pay those twice.
+// tree afterwards would pay those twice, so callers who may still claim it pass a copy.
 CurrencyRewardList ExtractAndSumUpCurrencyInstances(const Ref<IRewardInstance>& reward, MarkAsClaimed mark,
                                                     CurrencyRewardList destList = {});
 

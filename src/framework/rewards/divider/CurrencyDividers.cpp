@@ -52,7 +52,6 @@ RewardList IntCurrencyDivider::DivideToInstances(const Ref<IRewardInstance>& rew
         Debug::LogError(Log::I(this) + "There is no single divider to hand the currencies to.", this);
         return destList;
     }
-    // Summing changes the amounts, and the next divider is given the same reward.
     const auto totals = ExtractAndSumUpCurrencyInstances(reward->GetCopy(CopyDepth::Shallow), MarkAsClaimed::No);
     MarkCurrenciesAsClaimed(reward);
     for (const auto& total : totals)

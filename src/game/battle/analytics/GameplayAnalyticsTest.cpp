@@ -42,7 +42,20 @@ TEST_F(GameplayAnalytics, ABattleNamesEitherItsEnemyOrItsDungeon) {
     const std::string figures = "battle_ended battle_id=b units=1:1_2:2_3:3_h:4 result=1 player_base_hp=5 "
                                 "enemy_base_hp=6 enemy_waves_killed=8 food_cooldown=0.5 food_for_ad_amount=9 "
                                 "coins_gained=10 ";
-    EventBattleEnded ended{{}, "b", std::nullopt, -1, 2, 1, 2, 3, 4, true, 5, 6, 0.5f, 7, 8, 9, 10};
+    EventBattleEnded ended{.BattleId = "b",
+                           .EnemyAge = 2,
+                           .Unit01CreatedCount = 1,
+                           .Unit02CreatedCount = 2,
+                           .Unit03CreatedCount = 3,
+                           .HeroCreatedCount = 4,
+                           .Won = true,
+                           .PlayerBaseHP = 5,
+                           .EnemyBaseHP = 6,
+                           .FoodCooldown = 0.5f,
+                           .EnemiesKilled = 7,
+                           .EnemyWavesKilled = 8,
+                           .FoodForAdAmount = 9,
+                           .CoinsGained = 10};
     EXPECT_THAT(Logged(ended), ElementsAre(figures + "enemy_evolution_age=2"));
     ended.EnemyAge = -1;
     ended.DungeonId = "cave";

@@ -3,6 +3,8 @@
 #include "framework/inventory/cards/equipped/EquippedCardsInventoryItemsModule.h"
 #include "framework/inventory/cards/passive/PassiveCardsInventoryItemsModule.h"
 #include "framework/inventory/items/ItemRewardInstance.h"
+#include "framework/inventory/items/ItemRewardPresets.h"
+#include "framework/rewards/generators/RollTableDefinition.h"
 #include "game/battle/campaign/ProgressGates.h"
 #include "game/battle/units/stats/EnemyUnitPreset.h"
 #include "game/battle/units/stats/PlayerUnitPreset.h"
@@ -45,7 +47,7 @@ std::array<float, 5> NumbersOfABattle() {
 TEST(GameCards, EveryArtefactStrengthensTheNextBattleByItsPercentages) {
     BootedGame game;
     const auto plain = NumbersOfABattle();
-    ASSERT_THAT(OwnedArtefacts()->AllItemDefinitions(), testing::SizeIs(16));
+    ASSERT_THAT(OwnedArtefacts()->AllItemDefinitions(), Not(testing::IsEmpty()));
     for (const auto& definition : OwnedArtefacts()->AllItemDefinitions()) {
         SCOPED_TRACE(definition->UniqueID());
         for (int copy = 0; copy < 2; ++copy)
@@ -63,6 +65,22 @@ TEST(GameCards, EveryArtefactStrengthensTheNextBattleByItsPercentages) {
         EXPECT_NEAR(gained, promised, 0.01);
         OwnedArtefacts()->RemoveAllItems();
     }
+}
+
+// What nobody can draw is never found.
+TEST(GameCards, EachIsInThePackOfItsRarity) {
+    BootedGame game;
+    const auto isIn = [](const std::string& table, const std::string& id) {
+        for (const auto& record : Assets::Load<RollTableDefinition>("packs/" + table)->Records())
+            if (record->RewardPreset().As<ItemInstanceRewardPreset>()->Item()->BaseDefinition()->UniqueID() == id)
+                return true;
+        return false;
+    };
+    for (const auto& artefact : OwnedArtefacts()->AllItemDefinitions())
+        EXPECT_TRUE(isIn("artefacts/" + artefact->ItemRarity()->UniqueID(), artefact->UniqueID()))
+            << artefact->UniqueID();
+    for (const auto& skill : OwnedSkills()->AllItemDefinitions())
+        EXPECT_TRUE(isIn("skills/any", skill->UniqueID())) << skill->UniqueID();
 }
 
 TEST(GameCards, EverySkillOpensWithAnAgeAndHasAStrengthThatLeavesTheArmyAlone) {

@@ -120,7 +120,7 @@ TEST(Armoury, APackIsPaidOnceAndFillsTheGrid) {
         game.RunSeconds(0.6);
     };
     game.Enter();
-    EXPECT_EQ(game.TextOf("Found/Count"), "0 of 16 found");
+    EXPECT_EQ(game.TextOf("Found/Count"), Format("0 of {0} found", game.artefacts->AllItemDefinitions().size()));
 
     openPack();
     openPack();
@@ -128,7 +128,8 @@ TEST(Armoury, APackIsPaidOnceAndFillsTheGrid) {
     EXPECT_EQ(CopiesIn(game.artefacts), 3);
     EXPECT_EQ(game.TextOf("TierBar"), "3/6");
     const int found = static_cast<int>(game.artefacts->GetAllItems().size());
-    EXPECT_EQ(game.TextOf("Found/Count"), Format("{0} of 16 found", found));
+    EXPECT_EQ(game.TextOf("Found/Count"),
+              Format("{0} of {1} found", found, game.artefacts->AllItemDefinitions().size()));
 
     game.TapAndWait("SkillsTab");
     for (int pack = 0; pack < 5; ++pack)
@@ -148,7 +149,7 @@ TEST(Armoury, AFoundArtefactTakesThePlaceOfItsSilhouette) {
     std::string cells;
     for (const auto& cell : game.WaitFor("Grid/Content")->GetComponentsInChildren<ItemDefinitionDisplay>())
         cells += cell->ItemInstance() ? "X" : ".";
-    EXPECT_EQ(cells, "XX..............");
+    EXPECT_EQ(cells, "XX" + std::string(game.artefacts->AllItemDefinitions().size() - 2, '.'));
 }
 
 TEST(Armoury, TheTierFollowsTheArtefactsReceived) {
@@ -237,7 +238,7 @@ TEST(Armoury, OwnedSkillsComeFirstAndOnlyTheyOpenAWindow) {
     EXPECT_THAT(listed, testing::StartsWith("gust:Unlocked war-cry:Unlocked mend:Available frost:Available "
                                             "bulwark:Available quick-march:Locked "));
     EXPECT_THAT(listed, testing::EndsWith("scarecrow:Locked giant:Locked "));
-    EXPECT_EQ(game.TextOf("Found/Count"), "2 of 12 found");
+    EXPECT_EQ(game.TextOf("Found/Count"), Format("2 of {0} found", game.skills->AllItemDefinitions().size()));
 
     for (const char* placeholder : {"mend", "mire"}) {
         game.TapTile(placeholder);

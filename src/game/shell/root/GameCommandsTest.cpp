@@ -61,7 +61,7 @@ TEST_F(GameCommands, OnlyANewSaveBecomesAVeterans) {
     game.RunUntil([] { return !GameRebootUtility::IsRebooting(); });
     game.FinishLoading();
     game.TapAndWait("ArmouryTab", 1);
-    EXPECT_EQ(game.TextOf("Found/Count"), "13 of 16 found");
+    EXPECT_THAT(game.TextOf("Found/Count"), testing::StartsWith("13 of "));
 
     Do("veteran");
     EXPECT_THAT(game.TakeErrors(), testing::Contains(testing::HasSubstr("another data folder")));

@@ -13,7 +13,6 @@ namespace {
 
 using namespace CurrencyRewardsExtensionMethods;
 
-// Summing changes the rewards, so a copy is summed.
 CurrencyRewardList CurrenciesOf(const Ref<IRewardInstance>& reward) {
     return ExtractAndSumUpCurrencyInstances(reward->GetCopy(CopyDepth::Shallow), MarkAsClaimed::No);
 }

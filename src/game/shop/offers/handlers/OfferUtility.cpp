@@ -47,7 +47,6 @@ GrantResult Grant(const IOffer& offer, const Ref<IRewardInstance>& reward) {
 
 Ref<ICurrencyAmount> FirstCurrencyTotal(const Ref<IRewardInstance>& reward) {
     if (!reward) return nullptr;
-    // The sums are written into the tree, and an instance would then grant them on top.
     const CurrencyRewardList totals = CurrencyRewardsExtensionMethods::ExtractAndSumUpCurrencyInstances(
         reward->GetCopy(CopyDepth::Shallow), MarkAsClaimed::No);
     return totals.empty() ? nullptr : totals.front()->CurrencyAmount();
