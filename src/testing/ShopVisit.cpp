@@ -29,7 +29,8 @@ void ShopVisit::TapCard(std::string_view path, double seconds) {
     const Vector3 aboveTheCard = WaitFor(path)->GetTransform().TransformPoint({0, 300, 0});
     ComponentOf<AutoScroller>("ShopPanel")->ScrollTo(aboveTheCard, ScrollPace::Immediate);
     RunFrames();
-    TapAndWait(path, seconds);
+    const std::string price = Format("{0}/Buy", path);
+    TapAndWait(Find(price) ? price : path, seconds);
 }
 
 void ShopVisit::BuyFromStore(std::string_view path) {

@@ -18,7 +18,7 @@ public:
 
     void Enter() { TapAndWait("ShopTab"); }
     void Leave() { TapAndWait("BattleTab"); }
-    // Scrolls the card into view, and taps it.
+    // Scrolls the card into view, and taps its price, or the card itself if it has none.
     void TapCard(std::string_view path, double seconds = 0.5);
     void BuyFromStore(std::string_view path);
     // Backs out of the claim windows, one after another.

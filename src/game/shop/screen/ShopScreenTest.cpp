@@ -264,20 +264,21 @@ TEST(DiamondsDoubleOfferListener, PromisesAndGrantsASecondRewardForTheFirstPurch
                         "CurrencyDisplay": "#Twice"}],
         "children": [{"template": "ui/kit/label", "name": "Twice",
                       "components": [{"$type": "CurrencyDisplay", "ValueText": "#."}]}]})");
-    stall.Tap(card);
+    const Ref<SceneObject> price(&card->GetTransform().Find("Buy")->GetObject());
+    stall.Tap(price);
     const auto other = stall.ShowCard("heap-card", "other");
     stall.Tap(other);
     stall.Tap(other);
     other->SetActive(false);
     EXPECT_EQ(stall.TextOf("Twice"), "50");
 
-    stall.Tap(card);
+    stall.Tap(price);
     EXPECT_EQ(stall.Balance("coins"), 100);
     card->SetActive(false);
     card->SetActive(true);
     EXPECT_FALSE(stall.Find("Twice"));
     stall.RunFrames();
-    stall.Tap(card);
+    stall.Tap(price);
     EXPECT_EQ(stall.Balance("coins"), 150);
 }
 

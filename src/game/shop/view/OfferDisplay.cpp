@@ -23,6 +23,7 @@ REGISTER_TYPE(OfferDisplay);
 
 void OfferDisplay::Describe(TypeBuilder<OfferDisplay>& type) {
     type.Base<AOfferDisplay<IOffer>>();
+    type.Field("WholeCard", &OfferDisplay::WholeCard_);
     type.Field("NameText", &OfferDisplay::NameText_);
     type.Field("DescriptionText", &OfferDisplay::DescriptionText_);
     type.Field("IconImage", &OfferDisplay::IconImage_);
@@ -51,6 +52,7 @@ void OfferDisplay::RefreshVisual() {
     AOfferDisplay::RefreshVisual();
     const Ref<IOffer> offer = OfferInstance();
     if (!offer) return CleanDisplays();
+    if (WholeCard_) WholeCard_->RaycastTarget(offer->PricingType() != PricingType::VirtualCurrency);
     ShowNameAndPicture(*offer);
     PopulateDisplays(offer);
     ShowTimer(offer->DurationTimerID());

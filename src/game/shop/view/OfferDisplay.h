@@ -8,6 +8,7 @@
 #include "game/shop/view/decorators/OfferDecoratorPreset.h"
 
 namespace Engine {
+class Graphic;
 class Image;
 class TextBinder;
 } // namespace Engine
@@ -47,6 +48,8 @@ private:
     void OnPurchaseButtonInternal();
     void PointOutMissingFunds() const;
 
+    // What buys besides the price itself. It takes no taps while the offer costs a currency, which nothing pays back.
+    Ref<Graphic> WholeCard_;
     Ref<Text> NameText_;
     Ref<Text> DescriptionText_;
     Ref<Image> IconImage_;

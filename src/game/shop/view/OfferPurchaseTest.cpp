@@ -29,7 +29,7 @@ Ref<WindowDefinition> CardWindow(const std::string& providerID) {
 }
 
 void Play(OfferStall& stall, const std::string& step) {
-    if (step == "tap") return stall.Tap("Card");
+    if (step == "tap") return stall.Tap("Buy");
     if (step == "Watch" || step == "UseTicket") return stall.Tap(step);
     if (step == "elsewhere") return stall.TapElsewhere();
     if (step == "ticket") return stall.Balance("tickets", 1);
@@ -120,6 +120,31 @@ TEST(OfferCards, PaidAndGrantedGoTogether) {
         EXPECT_EQ(stall.Pocket("coins").DisplayValue(), 100 * sales);
         EXPECT_EQ(TestShop::Current(id)->AdSkipOverride(), AdSkipOverride::NoOverride);
         EXPECT_THAT(stall.TakeWarnings(), testing::Not(testing::Contains(testing::HasSubstr("LinkViewBehavior"))));
+    }
+}
+
+TEST(OfferCards, OnlyTheirPriceSpendsGemsAndTheWholeCardTakesWhatIsFree) {
+    OfferStall stall(
+        {{"gems", Offer(Costing(1, "gems"), Bundle(5, "coins"))}, {"free", Offer(Free, Bundle(5, "coins"))}});
+    stall.Balance("gems", 10);
+    for (const auto& [card, parts] :
+         {std::pair("heap-card", "Goods Amount"), {"tall-card", "Goods Title Lines"}, {"deal-card", "Rewards Title"}}) {
+        for (const std::string& part : Strings::Split(parts, " ")) {
+            SCOPED_TRACE(Format("{0}: {1}", card, part));
+            const auto object = stall.ShowCard(card, "gems");
+            const auto sales = [&] { return stall.offers->OfferPurchasedCount("gems"); };
+            const int before = sales();
+            stall.Tap(part);
+            EXPECT_EQ(sales(), before);
+            stall.Tap("Buy");
+            EXPECT_EQ(sales(), before + 1);
+
+            const int gifts = stall.offers->OfferPurchasedCount("free");
+            object->GetComponent<OfferDisplay>()->SetInstance(TestShop::Current("free"));
+            stall.Tap(part);
+            EXPECT_EQ(stall.offers->OfferPurchasedCount("free"), gifts + 1);
+            object->SetActive(false);
+        }
     }
 }
 
