@@ -2,6 +2,7 @@
 #include "engine/canvas/RectTransform.h"
 #include "engine/text/TextBinder.h"
 #include "engine/widgets/Button.h"
+#include "engine/widgets/ScrollView.h"
 #include "framework/liveops/quests/QuestDataSO.h"
 #include "framework/ui/badges/GlobalNotificationHolder.h"
 #include "framework/ui/state/AMultiStateBehaviour.h"
@@ -149,6 +150,21 @@ TEST(GameQuests, TheWindowClaimsSwapsOnceADayAndFollowsMidnight) {
 
     game.TapAndWait("DailyPage/Go");
     EXPECT_FALSE(game.Find("QuestsWindow"));
+}
+
+TEST(GameQuests, AnArrowPointsToTheNewQuestsBelowYesterdaysFinishedOnes) {
+    Adventurer game(3);
+    game.TapAndWait("QuestsPlace/Quests");
+    EXPECT_FALSE(game.Find("DailyPage/More"));
+    for (int index = 0; index < 5; ++index)
+        QuestOf("daily", index)->SetQuestComplete();
+    Clock::Advance(TimeSpan::FromDays(1));
+    game.RunSeconds(0.5);
+    EXPECT_THAT(Category("daily").GetCurrentQuests(), SizeIs(10));
+    EXPECT_TRUE(game.Find("DailyPage/More"));
+    game.ComponentOf<ScrollView>("DailyPage/List")->NormalizedPosition({0, 0});
+    game.RunSeconds(0.5);
+    EXPECT_FALSE(game.Find("DailyPage/More"));
 }
 
 TEST(GameQuests, ARowClaimsTheQuestThatWasPressedAndForgetsAPressThatWasCutShort) {
