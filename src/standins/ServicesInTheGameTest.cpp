@@ -126,5 +126,19 @@ TEST(ServicesInTheGame, TheBackKeyClosesAPageOfTheBrowserBeforeTheWindowUnderIt)
     EXPECT_FALSE(game.Find("SettingsWindow"));
 }
 
+TEST(ServicesInTheGame, SupportHasAPageAndTheStoreLinkSaysWhatAPhoneWouldDo) {
+    BootedGame game;
+    game.TapAndWait("TopPanel/Settings");
+    game.TapAndWait("SettingsWindow/Support");
+    EXPECT_TRUE(game.Find("SupportPage"));
+
+    std::string toast;
+    const Action<std::string, ToastLength> hear = [&](const std::string& text, ToastLength) { toast = text; };
+    Device::OnToast().Add(hear);
+    Device::OpenLink("market://details?id=game");
+    Device::OnToast().Remove(hear);
+    EXPECT_EQ(toast, "A phone would open its store here.");
+}
+
 } // namespace
 } // namespace StandIns

@@ -69,14 +69,12 @@ bool OpenLink(const std::string& address) {
         return false;
     }
     Logger::Info("Opening " + address);
-    // Whoever serves a host inside the program listens to the event, since no browser can reach it.
-    if (HasDesktop() && !Web::IsServed(address)) {
-        if (IsStoreLink(address)) {
-            ShowToast(address, ToastLength::Long);      // A desktop has no store.
-        } else if (SDL_OpenURL(address.c_str()) != 0) { // As one argument; no shell sees it.
-            Logger::Warning("Could not open '" + address + "': " + SDL_GetError());
-            return false;
-        }
+    // Whoever serves a host inside the program listens to the event, since no browser can reach it. So does whoever
+    // stands in for the store, which a desktop hasn't.
+    const bool isForBrowser = !Web::IsServed(address) && !IsStoreLink(address);
+    if (HasDesktop() && isForBrowser && SDL_OpenURL(address.c_str()) != 0) { // As one argument; no shell sees it.
+        Logger::Warning("Could not open '" + address + "': " + SDL_GetError());
+        return false;
     }
     OnLinkOpened().Invoke(address);
     return true;

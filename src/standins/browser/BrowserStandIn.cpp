@@ -4,6 +4,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/WebRequest.h"
 #include "engine/reflection/Describe.h"
+#include "framework/ui/localization/OrmunLocalizedString.h"
 #include "standins/browser/BrowserPage.h"
 
 namespace StandIns {
@@ -27,6 +28,8 @@ void BrowserStandIn::Open(const std::string& address) {
     const auto page = std::ranges::find(Pages_, address, &BrowserPage::Address);
     if (page != Pages_.end())
         Instantiate(*page, &GetTransform());
+    else if (address.starts_with("market:"))
+        Device::ShowToast(OrmunLocalizedString("browser/store"), ToastLength::Long);
     else if (Web::IsServed(address))
         Device::ShowToast(address, ToastLength::Long);
 }

@@ -1,6 +1,6 @@
 #pragma once
 // Stands in for the browser, which can't reach the hosts that are served inside the program. It shows those addresses
-// for which the game has a page, and names the others in a toast.
+// for which the game has a page, and names the others in a toast. It also says when a phone would open its store.
 
 #include "standins/StandIns.h"
 
