@@ -1,6 +1,7 @@
 #include "engine/app/Options.h"
 #include "engine/device/Screen.h"
 #include "framework/core/game/GameRebootUtility.h"
+#include "framework/persistence/variables/PersistentVariables.h"
 #include "framework/view/windows/WindowManager.h"
 #include "testing/BootedGame.h"
 
@@ -60,6 +61,7 @@ TEST_F(GameCommands, OnlyANewSaveBecomesAVeterans) {
     Do("veteran");
     game.RunUntil([] { return !GameRebootUtility::IsRebooting(); });
     game.FinishLoading();
+    EXPECT_TRUE(Assets::Load<PersistentBoolVariable>("menu/upgrades-tutorial-seen")->GetValue());
     game.TapAndWait("ArmouryTab", 1);
     EXPECT_THAT(game.TextOf("Found/Count"), testing::StartsWith("13 of "));
 

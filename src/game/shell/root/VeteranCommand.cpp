@@ -120,7 +120,7 @@ void SendThePopupsToRest() {
         AGame::Service<ITimerManager>()->CreateTimer(Assets::Load<AUpsellDefinition>(id)->UniqueID(),
                                                      TimeSpan::FromHours(1));
     AGame::Service<NewsManager>()->RecordNewsInstanceOpened("welcome-code");
-    Assets::Load<PersistentBoolVariable>("menu/upgrades-tutorial-seen")->SetValue(true);
+    Assets::Load<PersistentBoolVariable>("menu/upgrades-tutorial-seen")->SetValue(true, DirtyFlag::OnEndOfFrame);
 }
 
 void BecomeAVeteran() {
