@@ -1,15 +1,22 @@
 // A tour of the real game as a player of the second timeline. Each screen and each window that the assets define opens,
-// takes a tap on its main button, and lets the player back to the menu, without an error in the log. A new one joins by
-// itself; only if it needs a context, or waits for a moment of its own, does it need a road in the table below.
+// takes a tap on its main button, and lets the player back to the menu, without an error in the log. On the way, all
+// that it shows has to fit. A new one joins by itself; only if it needs a context, or waits for a moment of its own,
+// does it need a road in the table below.
 
 #include "engine/app/DebugCommands.h"
 #include "engine/canvas/Image.h"
+#include "engine/device/Screen.h"
+#include "engine/localization/Localization.h"
 #include "engine/widgets/Button.h"
+#include "framework/ads/IAds.h"
+#include "framework/ads/banner/BannerUtil.h"
 #include "framework/core/game/GameRebootUtility.h"
 #include "framework/inventory/displays/lists/InventoryWindowContext.h"
 #include "framework/online/backend/BackendRecords.h"
 #include "framework/online/core/ZelErrorWindow.h"
 #include "framework/startup/updates/ClientUpdateContext.h"
+#include "framework/view/bubbles/InfoBubbleButtons.h"
+#include "framework/view/bubbles/InfoBubbleManager.h"
 #include "framework/view/screens/BaseScreenController.h"
 #include "framework/view/screens/ScreenDefinition.h"
 #include "framework/view/screens/ScreenManager.h"
@@ -17,6 +24,7 @@
 #include "framework/view/windows/components/CloseWindowButton.h"
 #include "framework/view/windows/components/OpenWindowButton.h"
 #include "game/battle/world/LevelWorld.h"
+#include "game/common/navigation/Tabs.h"
 #include "game/heroequip/merging/ItemMergeResultContext.h"
 #include "game/progression/codes/PromotionCodeDefinition.h"
 #include "game/shop/claiming/ClaimMetaData.h"
@@ -26,6 +34,7 @@
 #include "testing/BootedGame.h"
 #include "testing/GameState.h"
 #include "testing/Gestures.h"
+#include "testing/Misfits.h"
 #include "testing/TestGear.h"
 
 #include <gmock/gmock.h>
@@ -267,6 +276,76 @@ TEST(Tour, EachScreenOpensTakesATapAndLeadsBackToTheMenu) {
         EXPECT_TRUE(tour.PressMainButtonOf(screens->ActiveSceneController()->GetObject())) << id;
         ASSERT_TRUE(tour.ReturnsToTheMenu()) << id;
         EXPECT_THAT(tour.TakeErrors(), testing::IsEmpty()) << id;
+    }
+}
+
+// In each language, on a short and a long screen, with and without the banner.
+std::set<std::string> MisfitsOnAllScreens(Tour& tour, const SceneObject& view) {
+    const ScreenMetrics usual = Screen::Metrics();
+    const Ref<Locale> language = Localization::SelectedLocale();
+    const Ref<IAds> ads = AGame::Service<IAds>();
+    std::set<std::string> misfits;
+    for (const bool hasBanner : {false, true}) {
+        if (hasBanner)
+            EXPECT_TRUE(ads->ShowBannerIfReady(BannerPosition::Bottom, BannerSize::Normal));
+        else
+            ads->HideBanner(BannerPosition::Bottom);
+        for (const int height : {1280, 1680}) {
+            Screen::Metrics({.width = 720, .height = height});
+            for (const Ref<Locale>& locale : Localization::AvailableLocales()) {
+                Localization::SelectedLocale(locale);
+                tour.RunFrames(4);
+                const float banner = BannerUtil::GetReservedHeight();
+                misfits.merge(MisfitsIn(view, Screen::SafeArea().Inset({.bottom = banner})));
+            }
+        }
+    }
+    Localization::SelectedLocale(language);
+    Screen::Metrics(usual);
+    tour.RunFrames(4);
+    return misfits;
+}
+
+// With each of its tabs and one bubble of each kind.
+void ExpectToFit(Tour& tour, const SceneObject& view, const std::string& name) {
+    EXPECT_THAT(MisfitsOnAllScreens(tour, view), testing::IsEmpty()) << name;
+    for (const Ref<TabController>& tab : view.GetComponentsInChildren<TabController>()) {
+        if (!tab->IsActiveAndEnabled()) continue;
+        Tap(tour, *tab);
+        tour.RunSeconds(0.5);
+        EXPECT_THAT(MisfitsOnAllScreens(tour, view), testing::IsEmpty()) << name << ", " << tab->Name();
+    }
+    std::set<std::string> seen;
+    for (const Ref<AInfoBubbleButton>& button : view.GetComponentsInChildren<AInfoBubbleButton>()) {
+        if (!seen.insert(button->Name()).second) continue;
+        button->TryShowBubble();
+        tour.RunSeconds(0.5);
+        for (const Ref<ABaseInfoBubbleController>& bubble : Scene::FindAllComponents<ABaseInfoBubbleController>())
+            if (bubble->IsVisible())
+                EXPECT_THAT(MisfitsOnAllScreens(tour, bubble->GetObject()), testing::IsEmpty())
+                    << name << ", the bubble of " << button->Name();
+        AGame::Service<InfoBubbleManager>()->HideAllBubbles();
+        tour.RunSeconds(0.5);
+    }
+}
+
+TEST(Tour, EverythingFitsInEachLanguageOnEachScreen) {
+    Tour tour;
+    for (const Ref<WindowDefinition>& definition : WindowDefinitionsProvider::Instance()->Definitions()) {
+        const std::string& id = definition->ID();
+        const auto road = Roads.find(id);
+        road == Roads.end() ? tour.Open("windows/" + id) : road->second(tour);
+        tour.RunSeconds(1);
+        const Ref<BaseWindowController> window = Tour::TopWindow();
+        ASSERT_TRUE(window) << id;
+        ExpectToFit(tour, window->GetObject(), "ui/windows/" + id);
+        ASSERT_TRUE(tour.ReturnsToTheMenu()) << id;
+        tour.TakeErrors();
+    }
+    for (const char* button : {"ShopTab", "ArmouryTab", "SkillsTab", "UpgradesTab", "Banner/Pulse/Open", "DungeonsTab",
+                               "BattleTab", "Menu/Play"}) {
+        tour.TapAndWait(button, 1.5);
+        ExpectToFit(tour, AGame::Service<ScreenManager>()->ActiveSceneController()->GetObject(), button);
     }
 }
 
