@@ -12,8 +12,8 @@ constexpr int BattleCount = 12;
 constexpr double LongestPause = 5;
 
 // Food levels at which a player meets the waves of an age: too early, when they can just be beaten, and later.
-constexpr int FoodLevels[AgesInATimeline][3] = {{0, 4, 8},    {4, 8, 12},   {9, 13, 17},
-                                                {12, 16, 20}, {16, 20, 24}, {20, 24, 28}};
+constexpr int FoodLevels[AgesInATimeline][3] = {{0, 4, 8},    {2, 5, 8},    {6, 9, 12},
+                                                {10, 14, 18}, {12, 16, 20}, {22, 26, 30}};
 
 struct Army {
     const char* name;
