@@ -12,6 +12,8 @@
 #include "framework/ads/banner/BannerUtil.h"
 #include "framework/core/game/GameRebootUtility.h"
 #include "framework/inventory/displays/lists/InventoryWindowContext.h"
+#include "framework/liveops/quests/AQuestDefinition.h"
+#include "framework/liveops/quests/view/AQuestDisplayController.h"
 #include "framework/online/backend/BackendRecords.h"
 #include "framework/online/core/ZelErrorWindow.h"
 #include "framework/startup/updates/ClientUpdateContext.h"
@@ -347,6 +349,24 @@ TEST(Tour, EverythingFitsInEachLanguageOnEachScreen) {
         tour.TapAndWait(button, 1.5);
         ExpectToFit(tour, AGame::Service<ScreenManager>()->ActiveSceneController()->GetObject(), button);
     }
+}
+
+// The tour sees only those that are drawn.
+TEST(Tour, EachQuestFitsIntoItsRow) {
+    Tour tour;
+    const auto expectToFit = [&](const char* path, const char* folder) {
+        const auto row = tour.ComponentOf<AQuestDisplayController>(path);
+        for (const Ref<AQuestDefinition>& definition : Assets::LoadAll<AQuestDefinition>(folder)) {
+            row->Initialize(definition->CreateInstance());
+            EXPECT_THAT(MisfitsOnAllScreens(tour, row->GetObject()), testing::IsEmpty())
+                << folder << "/" << definition->Name();
+        }
+    };
+    expectToFit("QuestRow", "quests/menu");
+    tour.Open("windows/quests");
+    tour.RunSeconds(1);
+    expectToFit("DailyPage/QuestRow", "quests/daily");
+    expectToFit("DailyPage/QuestRow", "quests/weekly");
 }
 
 } // namespace
