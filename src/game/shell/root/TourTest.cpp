@@ -281,7 +281,10 @@ TEST(Tour, EachScreenOpensTakesATapAndLeadsBackToTheMenu) {
     }
 }
 
-// In each language, on a short and a long screen, with and without the banner.
+const ScreenMetrics ShortScreen{.width = 720, .height = 1280};
+const ScreenMetrics LongScreen{.width = 720, .height = 1680, .insets = {.bottom = 48, .top = 88}};
+
+// In each language, on a short screen and a long one with a notch, with and without the banner.
 std::set<std::string> MisfitsOnAllScreens(Tour& tour, const SceneObject& view) {
     const ScreenMetrics usual = Screen::Metrics();
     const Ref<Locale> language = Localization::SelectedLocale();
@@ -292,8 +295,8 @@ std::set<std::string> MisfitsOnAllScreens(Tour& tour, const SceneObject& view) {
             EXPECT_TRUE(ads->ShowBannerIfReady(BannerPosition::Bottom, BannerSize::Normal));
         else
             ads->HideBanner(BannerPosition::Bottom);
-        for (const int height : {1280, 1680}) {
-            Screen::Metrics({.width = 720, .height = height});
+        for (const ScreenMetrics& screen : {ShortScreen, LongScreen}) {
+            Screen::Metrics(screen);
             for (const Ref<Locale>& locale : Localization::AvailableLocales()) {
                 Localization::SelectedLocale(locale);
                 tour.RunFrames(4);
