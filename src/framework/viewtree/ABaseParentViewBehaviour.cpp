@@ -99,17 +99,18 @@ void ABaseParentViewBehaviour::OnDestroy() {
 
 void ABaseParentViewBehaviour::OnShowInternal() {
     WalkChildren(ShowState::Shown);
-    OnShow();
+    if (std::exchange(stateChangeInProgress_, false)) OnShow();
 }
 
 void ABaseParentViewBehaviour::OnHideInternal() {
     WalkChildren(ShowState::Hidden);
-    OnHide();
+    if (std::exchange(stateChangeInProgress_, false)) OnHide();
 }
 
+// A child may hide or show this view anew. The walk within this one then ends both, and the last hook is its own.
 void ABaseParentViewBehaviour::WalkChildren(ShowState state) {
     stateChangeInProgress_ = true;
-    for (currentIndex_ = 0; currentIndex_ < linkedViewBehaviors_.size(); ++currentIndex_) {
+    for (currentIndex_ = 0; stateChangeInProgress_ && currentIndex_ < linkedViewBehaviors_.size(); ++currentIndex_) {
         try {
             // A child that was destroyed before it was ever created had no hook in which to take its leave.
             if (ABaseViewBehaviour* child = linkedViewBehaviors_[currentIndex_].Get()) PassOn(*child, state);
@@ -119,7 +120,6 @@ void ABaseParentViewBehaviour::WalkChildren(ShowState state) {
                                   TypeName(), state == ShowState::Shown ? "OnShowInternal" : "OnHideInternal");
         }
     }
-    stateChangeInProgress_ = false;
 }
 
 void ABaseParentViewBehaviour::OnShowView(const Ref<ABaseParentViewBehaviour>& parentView, const Ref<DelayToken>& token,

@@ -101,6 +101,16 @@ TEST_F(ViewTree, AWalkOutlastsWhatItsChildrenDo) {
     EXPECT_EQ(Hide(), "-a-d-p") << "the one that moves up into its place is passed over";
 }
 
+TEST_F(ViewTree, AChildThatHidesOrShowsItsParentHasTheLastWord) {
+    reactions["+a"] = [this] { p->OnHideView(nullptr); };
+    EXPECT_EQ(Show(), "+a-a-c-b-p");
+    reactions["+c"] = [this] {
+        p->OnHideView(nullptr);
+        p->OnShowView(nullptr);
+    };
+    EXPECT_EQ(Show(), "+a+c-a-c-b-p+a+c+b+p");
+}
+
 TEST_F(ViewTree, AMovedViewFollowsItsNewParent) {
     Show();
     const auto hidden = Add<ParentProbe>("hidden");

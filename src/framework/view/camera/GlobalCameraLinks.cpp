@@ -54,12 +54,14 @@ void GlobalCameraLayerBehaviour::Describe(TypeBuilder<GlobalCameraLayerBehaviour
 
 void GlobalCameraLayerBehaviour::OnShow() {
     AViewBehaviour::OnShow();
-    if (const Ref<Camera> camera = GlobalCamera::Current()) camera->CullingMask(camera->CullingMask() | Mask_);
+    camera_ = GlobalCamera::Current();
+    if (camera_) camera_->CullingMask(camera_->CullingMask() | Mask_);
 }
 
 void GlobalCameraLayerBehaviour::OnHide() {
     AViewBehaviour::OnHide();
-    if (const Ref<Camera> camera = GlobalCamera::Current()) camera->CullingMask(camera->CullingMask() & ~Mask_);
+    if (camera_) camera_->CullingMask(camera_->CullingMask() & ~Mask_);
+    camera_ = nullptr;
 }
 
 } // namespace Qorv

@@ -45,6 +45,7 @@ protected:
 
 private:
     LayerMask Mask_;
+    Ref<Camera> camera_;
 };
 
 } // namespace Qorv

@@ -54,5 +54,18 @@ TEST_F(GlobalCameraTest, OverlaysMoveFromOneOverrideToTheNext) {
     EXPECT_EQ(fallback->Stack(), std::vector{always});
 }
 
+TEST_F(GlobalCameraTest, AViewTakesItsLayersFromTheCameraThatGotThem) {
+    fallback->CullingMask({});
+    const auto view = game.Build(R"({"components": [{"$type": "GlobalCameraLayerBehaviour", "Mask": ["UI"]}]})")
+                          ->GetComponent<GlobalCameraLayerBehaviour>();
+    view->OnShowView(nullptr);
+    EXPECT_EQ(fallback->CullingMask(), LayerMask::Of(Layers::UI));
+
+    const Ref<Camera> lent = Lend();
+    view->OnHideView(nullptr);
+    EXPECT_EQ(fallback->CullingMask(), LayerMask());
+    EXPECT_EQ(lent->CullingMask(), LayerMask::Everything());
+}
+
 } // namespace
 } // namespace Qorv

@@ -33,7 +33,6 @@ void CallPrepareListeners(BaseScreenController& controller) {
 AScreenChangeController::AScreenChangeController(ScreenManager& screenManager) : screenManager_(&screenManager) {}
 
 void AScreenChangeController::InitializeController(Ref<IScreenDefinition> screenDefinition) {
-    LoadedOk = true;
     newScreenDetail_ = nullptr;
     screenDefinition_ = std::move(screenDefinition);
     oldScreen_ = screenManager_->ActiveScreen();
@@ -91,13 +90,13 @@ Task<> AScreenChangeController::WaitLoadDelay() const {
     return AsTask(Wait::Frames(std::max(LoadDelay, 0)));
 }
 
-bool AScreenChangeController::CheckNewScreenValid() {
+bool AScreenChangeController::CheckNewScreenValid() const {
     if (!screenManager_->NextScreenDefinition())
         throw OperationCanceledException("The screen manager was disposed of.");
     if (newScreenDetail_->IsLoaded()) return true;
     Debug::LogError("[ScreenManager] Couldn't load screen [" + screenDefinition_->ID() +
                     "] - screen changing aborted!");
-    return LoadedOk = false;
+    return false;
 }
 
 void AScreenChangeController::InitializeNewScreen(std::span<const Any> paramList) {
@@ -128,6 +127,7 @@ void AScreenChangeController::Abort() {
         return newScreenDetail_->DisposeScreen(screenManager_, false).Forget();
 
     ActivateNewScreen();
+    screenManager_->ActiveSceneController()->SetActive(true); // A reload may have failed just before that.
     if (!oldScreen_) return;
     Logger::Guard([&] { HideOldScreen(); }); // It may be the very step that failed.
     oldScreen_->DisposeScreen(screenManager_, false).Forget();
@@ -138,7 +138,7 @@ void AScreenChangeController::Clear() {
     screenDefinition_ = nullptr;
 }
 
-Task<> DefaultScreenChangeController::Run(Ref<IScreenDefinition> screenDefinition, std::vector<Any> paramList) {
+Task<bool> DefaultScreenChangeController::Run(Ref<IScreenDefinition> screenDefinition, std::vector<Any> paramList) {
     InitializeController(screenDefinition);
     NotifyActiveScreenOfClosing();
     if (IsSameScene()) {
@@ -148,13 +148,13 @@ Task<> DefaultScreenChangeController::Run(Ref<IScreenDefinition> screenDefinitio
         co_await LoadNewScreen();
         co_await WaitLoadDelay();
     }
-    if (CheckNewScreenValid()) {
-        InitializeNewScreen(paramList);
-        DispatchScreenChangingSignal();
-        UnloadOldScreen();
-        ActivateNewScreen();
-    }
-    Clear();
+    if (!CheckNewScreenValid()) co_return false;
+
+    InitializeNewScreen(paramList);
+    DispatchScreenChangingSignal();
+    UnloadOldScreen();
+    ActivateNewScreen();
+    co_return true;
 }
 
 } // namespace Qorv

@@ -9,7 +9,8 @@ namespace Qorv {
 class IScreenChangeController {
 public:
     virtual ~IScreenChangeController() = default;
-    virtual Task<> Run(Ref<IScreenDefinition> screenDefinition, std::vector<Any> paramList) = 0;
+    // False if the new screen didn't load.
+    virtual Task<bool> Run(Ref<IScreenDefinition> screenDefinition, std::vector<Any> paramList) = 0;
 };
 
 class AScreenChangeController : public Object, public virtual IScreenChangeController {
@@ -22,7 +23,6 @@ public:
     bool WaitForUnloadBeforeLoad = false;
     // Frames for the new scene to settle before it is announced.
     int LoadDelay = 2;
-    bool LoadedOk = false;
 
 protected:
     explicit AScreenChangeController(ScreenManager& screenManager);
@@ -37,7 +37,7 @@ protected:
     Task<> UnloadOldScreenWait();
     Task<> LoadNewScreen();
     Task<> WaitLoadDelay() const;
-    bool CheckNewScreenValid();
+    bool CheckNewScreenValid() const;
     void InitializeNewScreen(std::span<const Any> paramList);
     void DispatchScreenChangingSignal();
     void UnloadOldScreen() { UnloadOldScreenWait().Forget(); }
@@ -57,7 +57,7 @@ class DefaultScreenChangeController : public AScreenChangeController {
 public:
     explicit DefaultScreenChangeController(ScreenManager& screenManager) : AScreenChangeController(screenManager) {}
 
-    Task<> Run(Ref<IScreenDefinition> screenDefinition, std::vector<Any> paramList) override;
+    Task<bool> Run(Ref<IScreenDefinition> screenDefinition, std::vector<Any> paramList) override;
 };
 
 } // namespace Qorv

@@ -103,7 +103,8 @@ Task<> AScreenDetail::DisposeScreen(Ref<ScreenManager> screenManager, bool force
             "[{0}].DisposeScreen() Scene {1} is not loaded. Probably currently being unloaded or already unloaded",
             TypeName(), SceneLabel());
     } else {
-        if (screenController_) screenController_->SetActive(false);
+        // A screen that fails to take its leave goes all the same.
+        if (screenController_) Logger::Guard([&] { screenController_->SetActive(false); });
         if (forceUnload || IsGoingToBeUnloaded(*screenManager)) co_await UnloadScene();
     }
 }

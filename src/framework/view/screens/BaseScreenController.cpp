@@ -10,7 +10,7 @@ REGISTER_ENUM(ScreenOcclusionMode, NoAction, Hide);
 
 void BaseScreenController::Describe(TypeBuilder<BaseScreenController>& type) {
     type.Base<ABaseParentViewBehaviour>();
-    type.Implements<IScreenController, IMasterViewBehaviour>();
+    type.Implements<IScreenController, IMasterViewBehaviour, IScreenRootViewBehaviour>();
     type.Field("HideScreenOnLoad", &BaseScreenController::HideScreenOnLoad_);
     type.Field("OcclusionMode", &BaseScreenController::OcclusionMode_);
 }

@@ -45,7 +45,9 @@ public:
     virtual void OnScreenStart(BaseScreenController& screenController) = 0;
 };
 
-class BaseScreenController : public ABaseParentViewBehaviour, public virtual IScreenController {
+class BaseScreenController : public ABaseParentViewBehaviour,
+                             public virtual IScreenController,
+                             public virtual IScreenRootViewBehaviour {
 public:
     static void Describe(TypeBuilder<BaseScreenController>& type);
 

@@ -96,12 +96,13 @@ bool ScreenManager::Accepts(const Ref<IScreenDefinition>& definition) const {
 Task<> ScreenManager::DoChangeScreen(Ref<IScreenDefinition> target, std::vector<Any> paramList) {
     nextScreenDefinition_ = target;
     Ref<AScreenChangeController> controller;
+    bool isLoaded = false;
     try {
         screenWillChangeSignal_.Dispatch();
         if (!preloaded_ && PreloadTime_ == ScreensPreloadTime::OnFirstScreenChange) co_await PreloadAllScreens({});
         screenChangeController_ = controller = ChooseController(*target);
-        co_await controller->Run(target, std::move(paramList));
-        if (controller->LoadedOk) OpenActiveScreen();
+        isLoaded = co_await controller->Run(target, std::move(paramList));
+        if (isLoaded) OpenActiveScreen();
     } catch (...) {
         // A change that a reboot or the manager's end has overtaken finds its screens gone, which is nobody's fault.
         const bool wasOvertaken = IsDestroyed() || !IsChanging();
@@ -111,7 +112,7 @@ Task<> ScreenManager::DoChangeScreen(Ref<IScreenDefinition> target, std::vector<
         throw;
     }
     EndChange();
-    if (!controller->LoadedOk) co_return;
+    if (!isLoaded) co_return;
     screenChangedSignal_.Dispatch(target);
     UniversalCrashAnalytics::SetCustomKey("Screen", target->ID());
 }
@@ -246,8 +247,8 @@ void ScreenManager::OnWindowEvent(WindowEventType eventType, const Ref<WindowDet
     if (const auto listener = screen.As<IWindowManagerUpdateCallback>())
         listener->OnWindowManagerUpdate(eventType, windowDetail);
     if (IsChanging()) return;
-    if (eventType == WindowEventType::Opening) screen->SetFocus(false);
-    if (eventType == WindowEventType::AllClosed) screen->SetFocus(true);
+    // Whoever heard of it before may have closed the window again, or opened the next one.
+    if (eventType == WindowEventType::Opening || eventType == WindowEventType::AllClosed) FollowWindows();
 }
 
 void ScreenManager::OnViewOcclusionChange(bool occluded) {

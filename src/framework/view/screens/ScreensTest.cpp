@@ -32,10 +32,15 @@ std::string faultyStep;
 Action<> whenReady;
 // What the next screen does that is hidden.
 Action<> whenHidden;
+// What the screen does about an event of the windows.
+std::map<WindowEventType, Action<>> whenWindows;
 
-class ProbeScreen : public BaseScreenController {
+class ProbeScreen : public BaseScreenController, public virtual IWindowManagerUpdateCallback {
     void Note(const std::string& what) {
         heard += (heard.empty() ? "" : " ") + Name() + "." + what;
+        Pass(what);
+    }
+    void Pass(const std::string& what) const {
         if (Name() + "." + what == faultyStep) throw InvalidOperationException("A faulty screen");
     }
     Task<> InitializeScreen() override {
@@ -54,6 +59,11 @@ class ProbeScreen : public BaseScreenController {
     }
     void OnScreenWillDestroy() override { Note("doomed"); }
     void OnScreenFocusChange(bool hasFocus) override { Note(hasFocus ? "focus" : "blur"); }
+    void OnScreenActiveChange(bool active) override { Pass(active ? "active" : "inactive"); }
+    void OnScreenOccludedChange(bool occluded) override { Pass(occluded ? "covered" : "uncovered"); }
+    void OnWindowManagerUpdate(WindowEventType eventType, const Ref<WindowDetail>&) override {
+        if (const auto reaction = whenWindows.extract(eventType)) reaction.mapped()();
+    }
     void HandleBackKeyPress() override { Note("back"); }
     void HideScreen() override {
         if (whenHidden) std::exchange(whenHidden, {})();
@@ -223,6 +233,21 @@ TEST_F(Screens, AWindowThatANewScreenOpensAtOnceGetsTheBackKey) {
     EXPECT_TRUE(windows->OpenedWindows().empty());
 }
 
+TEST_F(Screens, TheFocusFollowsWhatTheScreenDoesAboutItsWindows) {
+    Start();
+    Assets::Load<SceneObject>("test/plate");
+    const auto screen = screens->ActiveSceneController();
+    whenWindows[WindowEventType::Opening] = [this] { windows->CloseAllWindowsImmediately(); };
+    OpenWindow();
+    EXPECT_TRUE(screen->HasFocus());
+
+    OpenWindow();
+    whenWindows[WindowEventType::AllClosed] = [this] { OpenWindow(); };
+    windows->CloseAllWindowsImmediately();
+    EXPECT_EQ(windows->OpenedWindows().size(), 1u);
+    EXPECT_FALSE(screen->HasFocus());
+}
+
 TEST_F(Screens, AWindowThatOpensBeforeTheFirstScreenGetsTheBackKey) {
     LoadServices();
     OpenWindow();
@@ -259,8 +284,8 @@ TEST_F(Screens, AFailureAnywhereLeavesOneScreenUncoveredAndTheManagerReady) {
     Start(R"("UseDefaultTransition": true, "DefaultTransition": {"Transition": {"$type": "ScreenshotFadeOut"}},
              "TransitionPresets": [{"FromScreen": "a", "ToScreen": "x", "Transition": {"$type": "FadeOutTransition"}}])");
     const std::tuple<Ref<IScreenDefinition>, const char*, const char*> cases[] = {
-        {missing, "", "a"},    {b, "a.closing", "a"}, {b, "b.init", "a"},  {b, "a.blur", "a"},
-        {b, "b.prepare", "b"}, {b, "hidden", "b"},    {b, "b.opened", "b"}};
+        {missing, "", "a"},    {b, "a.closing", "a"}, {b, "b.init", "a"},     {b, "a.blur", "a"},
+        {b, "b.prepare", "b"}, {b, "hidden", "b"},    {b, "a.inactive", "b"}, {b, "b.opened", "b"}};
     screens->OnOldScreenHiddenSignal().AddListener([](auto) {
         if (faultyStep == "hidden") throw InvalidOperationException("A faulty listener");
     });
@@ -283,6 +308,31 @@ TEST_F(Screens, AFailureAnywhereLeavesOneScreenUncoveredAndTheManagerReady) {
     faultyStep = "";
     Change(a);
     EXPECT_THAT(LoadedScreens(), ElementsAre("a")) << "after a failed reload";
+}
+
+TEST_F(Screens, AReloadedOneIsShownAlsoIfItFailsToBeCovered) {
+    Start();
+    OpenWindow();
+    game.RunFrames(5);
+    faultyStep = "a.covered";
+    screens->ChangeScreen(a);
+    game.RunFrames(10);
+    EXPECT_FALSE(game.TakeErrors().empty());
+    EXPECT_THAT(LoadedScreens(), ElementsAre("a"));
+}
+
+TEST_F(Screens, AFailedChangeIsNotAnnouncedThoughTheNextOneStartsAtItsEnd) {
+    Start();
+    OpenWindow();
+    game.RunFrames(5);
+    std::string announced;
+    screens->OnScreenChangedSignal().AddListener([&](auto screen) { announced += screen->ID(); });
+    whenReady = [this] { screens->ChangeScreen(b); };
+    screens->ChangeScreen(missing);
+    windows->CloseAllWindowsImmediately();
+    game.RunFrames(20);
+    EXPECT_EQ(announced, "b");
+    EXPECT_FALSE(game.TakeErrors().empty());
 }
 
 TEST_F(Screens, OneThatIsDisposedOfDuringItsSetUpJustGoes) {

@@ -118,7 +118,7 @@ Task<bool> BaseWindowController::WindowOpeningHandler() {
         co_return false;
     }
     const CancellationToken closing = windowDetail_->UntilClosing();
-    Group().BlocksRaycasts(true);
+    UpdateInteractiveState();
     Group().Interactable(false);
     try {
         co_await AnimationController_->AnimateOpen();
@@ -142,8 +142,6 @@ void BaseWindowController::WindowOpeningImmediatelyHandler() {
 }
 
 void BaseWindowController::OnWindowOpenAnimationFinished() {
-    Group().BlocksRaycasts(true);
-    previousBlocksRaycasts_ = true; // In case that it was occluded on the way.
     UpdateInteractiveState();
     try {
         OnWindowOpened();
@@ -189,7 +187,6 @@ void BaseWindowController::EndClosingInProgress() {
 }
 
 void BaseWindowController::OnWindowCloseAnimationFinished() {
-    Group().BlocksRaycasts(false);
     if (BlurredBackground_) BlurredBackground_->ReleaseBackground();
 }
 
@@ -208,9 +205,7 @@ void BaseWindowController::ChangeOcclusionState(bool newState) {
 void BaseWindowController::HideWindowInternal() {
     TryRun("HideWindow", [&] { HideWindow(); });
     if (BlurredBackground_) BlurredBackground_->Enabled(false);
-    previousBlocksRaycasts_ = Group().BlocksRaycasts();
     Group().Alpha(0);
-    Group().BlocksRaycasts(false);
     EnableCanvasAndRaycaster(false);
     TryRun("OnHide", [&] { OnHideView(this); });
     UpdateInteractiveState();
@@ -218,7 +213,6 @@ void BaseWindowController::HideWindowInternal() {
 
 void BaseWindowController::ShowWindowInternal() {
     Group().Alpha(1);
-    Group().BlocksRaycasts(previousBlocksRaycasts_);
     EnableCanvasAndRaycaster(true);
     TryRun("ShowWindow", [&] { ShowWindow(); });
     TryRun("OnShow", [&] { OnShowView(this); });
@@ -233,6 +227,7 @@ void BaseWindowController::EnableCanvasAndRaycaster(bool enabled) {
 
 void BaseWindowController::UpdateInteractiveState() {
     const bool isAnimating = AnimationController_ && AnimationController_->IsAnimating();
+    Group().BlocksRaycasts(IsViewVisible());
     Group().Interactable(IsViewVisible() && explicitInteractive_ && !isAnimating);
 }
 

@@ -121,7 +121,6 @@ private:
     bool hasFocus_ = false;
     bool explicitInteractive_ = true;
     bool windowReady_ = false;
-    bool previousBlocksRaycasts_ = false;
 };
 
 } // namespace Qorv

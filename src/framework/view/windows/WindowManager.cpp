@@ -44,6 +44,21 @@ std::vector<Ref<BaseWindowController>> ChildWindowsOf(const BaseWindowController
     return children;
 }
 
+std::vector<Ref<BaseWindowController>> WindowsFromTheTop(const Transform& layer) {
+    std::vector<Ref<BaseWindowController>> windows;
+    for (int index = layer.ChildCount() - 1; index >= 0; --index)
+        if (const auto window = layer.GetChild(index).GetComponent<BaseWindowController>()) windows.push_back(window);
+    return windows;
+}
+
+// The place of the topmost among a window and all that were opened from it.
+int TopIndexOfFamily(const BaseWindowController& window) {
+    int top = window.GetTransform().SiblingIndex();
+    for (const Ref<BaseWindowController>& child : ChildWindowsOf(window))
+        top = std::max(top, TopIndexOfFamily(*child));
+    return top;
+}
+
 void AddViewToLayer(EventBehaviour& layer, const Ref<Transform>& root, const Ref<EventBehaviour>& behaviour,
                     bool asFirstChild) {
     if (!root) return;
@@ -276,8 +291,8 @@ void WindowManager::AddWindowToParentView(const WindowDetail& detail, const Ref<
         mainLayerViewEvents_->AddChildBehaviour(window);
         return;
     }
+    root.SiblingIndex(TopIndexOfFamily(*parent->GetWindowController()) + 1);
     parent->GetWindowController()->AddChildBehaviour(window);
-    root.SiblingIndex(parent->RootStagel()->GetTransform().SiblingIndex() + 1);
 }
 
 void WindowManager::PrepareWindow(const Ref<WindowDetail>& detail, const Any& context) {
@@ -484,9 +499,8 @@ void WindowManager::UpdateFocus() {
 void WindowManager::UpdateOcclusionStates() {
     const int update = ++latestOcclusionUpdate_;
     bool isHidden = false;
-    for (const Ref<WindowDetail>& detail : NewestFirst(openedWindows_)) {
-        const Ref<BaseWindowController> window = detail->GetWindowController();
-        if (!window || !IsWindowOpened(detail)) continue;
+    for (const Ref<BaseWindowController>& window : WindowsFromTheTop(*MainUI_)) {
+        if (!window || !IsWindowOpened(window->GetWindowDetail())) continue;
         window->IsOccluded(isHidden);
         if (update != latestOcclusionUpdate_) return;
         isHidden = isHidden || HidesWhatIsUnder(*window);
@@ -519,10 +533,8 @@ bool WindowManager::IsWindowOpened(const Ref<WindowDetail>& detail) const {
 }
 
 Ref<WindowDetail> WindowManager::GetTopWindow(const std::vector<std::string>& windowsToIgnore) const {
-    for (int index = MainUI_->ChildCount() - 1; index >= 0; --index) {
-        const SceneObject& child = MainUI_->GetChild(index).GetObject();
-        const auto window = child.GetComponent<BaseWindowController>();
-        if (!child.ActiveSelf() || !window || !IsOpeningOrOpened(window->State())) continue;
+    for (const Ref<BaseWindowController>& window : WindowsFromTheTop(*MainUI_)) {
+        if (!window->GetObject().ActiveSelf() || !IsOpeningOrOpened(window->State())) continue;
         if (std::ranges::count(windowsToIgnore, IdOf(*window->GetWindowDetail())) == 0)
             return window->GetWindowDetail();
     }
@@ -530,11 +542,9 @@ Ref<WindowDetail> WindowManager::GetTopWindow(const std::vector<std::string>& wi
 }
 
 Ref<WindowDetail> WindowManager::GetFrontWindow() const {
-    for (int index = MainUI_->ChildCount() - 1; index >= 0; --index) {
-        const auto window = MainUI_->GetChild(index).GetComponent<BaseWindowController>();
-        if (window && (IsOpeningOrOpened(window->State()) || window->State() == WindowState::Closing))
+    for (const Ref<BaseWindowController>& window : WindowsFromTheTop(*MainUI_))
+        if (IsOpeningOrOpened(window->State()) || window->State() == WindowState::Closing)
             return window->GetWindowDetail();
-    }
     return nullptr;
 }
 

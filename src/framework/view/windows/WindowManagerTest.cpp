@@ -177,6 +177,20 @@ TEST_F(Windows, MayCloseOthersAsSoonAsTheyAreCovered) {
     }
 }
 
+TEST_F(Windows, MayReplaceTheOneThatCoversThem) {
+    Assets::Define("sudden", R"({"rect": {}, "components": [{"$type": "BaseWindowController"}]})");
+    once->TembrelReference(AssetReference("sudden"));
+    const auto lower = Settled(Open(kept));
+    ProbeWindow::whenCovered = [this] {
+        manager->CloseWindowImmediately(once);
+        Open(once);
+    };
+    Settled(Open(once));
+    EXPECT_TRUE(lower->GetWindowController()->IsOccluded());
+    manager->CloseWindow(once);
+    EXPECT_TRUE(IsUsable(Settled(lower)));
+}
+
 TEST_F(Windows, GetTheFocusAlsoIfTheyWereLastClosedAsleepUnderAnother) {
     Assets::Define("sleeper", R"({"rect": {}, "components": [
         {"$type": "BaseWindowController", "ActionOnBeingOccluded": "Deactivate"}]})");
@@ -188,6 +202,19 @@ TEST_F(Windows, GetTheFocusAlsoIfTheyWereLastClosedAsleepUnderAnother) {
         manager->CloseWindow(once);
         game.RunFrames(6);
     }
+}
+
+TEST_F(Windows, CoverTheirWholeFamilyButNoneAboveIt) {
+    const auto openFrom = [this](const Ref<WindowDetail>& parent) {
+        return Settled(manager->OpenWindow(once, parent, ProbeWindow::Context()));
+    };
+    const auto parent = Settled(Open(once));
+    openFrom(openFrom(parent));
+    EXPECT_TRUE(IsUsable(openFrom(parent)));
+
+    const auto stranger = Settled(Open(once));
+    openFrom(parent);
+    EXPECT_TRUE(IsUsable(stranger));
 }
 
 TEST_F(Windows, TakeTheirChildrenAlongOnlyWhenClosedImmediately) {

@@ -2,8 +2,8 @@
 
 namespace Qorv {
 
-Task<> DefaultTransitionScreenChangeController::Run(Ref<IScreenDefinition> screenDefinition,
-                                                    std::vector<Any> paramList) {
+Task<bool> DefaultTransitionScreenChangeController::Run(Ref<IScreenDefinition> screenDefinition,
+                                                        std::vector<Any> paramList) {
     InitializeController(screenDefinition);
     NotifyActiveScreenOfClosing();
     co_await ScreenTransition->OnOldScreenClosing(OldScreen());
@@ -15,7 +15,7 @@ Task<> DefaultTransitionScreenChangeController::Run(Ref<IScreenDefinition> scree
         if (WaitForUnloadBeforeLoad) co_await UnloadOldScreenWait();
         co_await LoadNewScreen();
     }
-    if (!CheckNewScreenValid()) co_return;
+    if (!CheckNewScreenValid()) co_return false;
 
     InitializeNewScreen(paramList);
     co_await WaitLoadDelay();
@@ -26,6 +26,7 @@ Task<> DefaultTransitionScreenChangeController::Run(Ref<IScreenDefinition> scree
     UnloadOldScreen();
     ActivateNewScreen();
     if (ScreenTransition->DisposeOldScreenBeforeAnimation()) co_await ScreenTransition->Animate(true);
+    co_return true;
 }
 
 void DefaultTransitionScreenChangeController::Clear() {

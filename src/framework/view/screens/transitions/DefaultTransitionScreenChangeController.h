@@ -11,7 +11,7 @@ public:
     explicit DefaultTransitionScreenChangeController(ScreenManager& screenManager)
         : AScreenChangeController(screenManager) {}
 
-    Task<> Run(Ref<IScreenDefinition> screenDefinition, std::vector<Any> paramList) override;
+    Task<bool> Run(Ref<IScreenDefinition> screenDefinition, std::vector<Any> paramList) override;
     void Clear() override;
 
     Ref<IScreenTransition> ScreenTransition;
