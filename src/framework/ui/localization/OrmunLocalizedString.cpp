@@ -41,10 +41,9 @@ void ColoredOrmunLocalizedString::Describe(TypeBuilder<ColoredOrmunLocalizedStri
     type.Field("SecondaryColor", &ColoredOrmunLocalizedString::SecondaryColor_);
 }
 
-ColoredOrmunLocalizedString::ColoredOrmunLocalizedString(std::optional<Engine::Color> color,
-                                                         std::optional<Engine::Color> secondaryColor)
-    : UseColor_(color), Color_(color.value_or(Engine::Color())), UseSecondaryColor_(secondaryColor),
-      SecondaryColor_(secondaryColor.value_or(Engine::Color())) {}
+ColoredOrmunLocalizedString::ColoredOrmunLocalizedString(bool useColor, Engine::Color color, bool useSecondaryColor,
+                                                         Engine::Color secondaryColor)
+    : UseColor_(useColor), Color_(color), UseSecondaryColor_(useSecondaryColor), SecondaryColor_(secondaryColor) {}
 
 void ConditionalLocalizedString::Describe(TypeBuilder<ConditionalLocalizedString>& type) {
     type.Field("Localize", &ConditionalLocalizedString::Localize_).Saved("Loc");

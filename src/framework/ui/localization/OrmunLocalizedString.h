@@ -37,7 +37,8 @@ public:
     static void Describe(TypeBuilder<ColoredOrmunLocalizedString>& type);
 
     ColoredOrmunLocalizedString() = default;
-    ColoredOrmunLocalizedString(std::optional<Engine::Color> color, std::optional<Engine::Color> secondaryColor);
+    ColoredOrmunLocalizedString(bool useColor, Engine::Color color, bool useSecondaryColor,
+                                Engine::Color secondaryColor);
 
     bool UseColor() const { return UseColor_; }
     Engine::Color Color() const { return Color_; }

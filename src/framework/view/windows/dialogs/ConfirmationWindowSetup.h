@@ -35,16 +35,16 @@ public:
     Position BackPressCall() const { return BackPressCall_; }
 
 private:
-    ColoredOrmunLocalizedString TitleTerm_;
+    ColoredOrmunLocalizedString TitleTerm_{false, Color::White(), false, Color::Black()};
     Ref<Sprite> IconSprite_;
-    ColoredOrmunLocalizedString MainTextTerm_;
+    ColoredOrmunLocalizedString MainTextTerm_{false, Color::Black(), false, *Color::FromHex("#CACACAFF")};
     Position YesButtonPosition_ = Position::Right;
     bool YesEnabled_ = true;
-    ColoredOrmunLocalizedString YesTerm_{Color::FromHex("#325800FF"), Color::FromHex("#D7FF7CDA")};
+    ColoredOrmunLocalizedString YesTerm_{true, *Color::FromHex("#325800FF"), true, *Color::FromHex("#D7FF7CDA")};
     Color YesButtonColor_ = *Color::FromHex("#98E800FF");
     Ref<Sprite> YesButtonBkgSprite_;
     bool NoEnabled_ = true;
-    ColoredOrmunLocalizedString NoTerm_{Color::FromHex("#4F1500FF"), Color::FromHex("#FFAA7CDA")};
+    ColoredOrmunLocalizedString NoTerm_{true, *Color::FromHex("#4F1500FF"), true, *Color::FromHex("#FFAA7CDA")};
     Color NoButtonColor_ = *Color::FromHex("#FF6400FF");
     Ref<Sprite> NoButtonBkgSprite_;
     Position BackPressCall_ = Position::Left;

@@ -55,6 +55,14 @@ TEST_F(Dialogs, TheConfirmationAnswersTrueOnlyForYes) {
     EXPECT_FALSE(game.Find("Answers/Right"));
 }
 
+TEST_F(Dialogs, AConfirmationThatNamesNoColourHasReadableTexts) {
+    Assets::Define("bare", R"({"$type": "ConfirmationWindowSetup", "TitleTerm": {"UseColor": true}})");
+    const auto setup = Assets::Load<ConfirmationWindowSetup>("bare");
+    EXPECT_TRUE(setup->TitleTerm().UseColor());
+    EXPECT_EQ(setup->TitleTerm().Color(), Color::White());
+    EXPECT_EQ(setup->MainTextTerm().Color(), Color::Black());
+}
+
 TEST_F(Dialogs, TheGameIsLeftOnlyAfterYes) {
     for (const std::string button : {"Answers/Left", "Answers/Right"}) {
         QuitGameButton::QuitGameWithConfirmation(confirmation, Assets::Load<ConfirmationWindowSetup>("dialogs/quit"));
