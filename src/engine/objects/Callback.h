@@ -78,8 +78,9 @@ public:
     Callback(Function* function)
         : BaseCallback(Erase(&CallFunction<Function>), reinterpret_cast<void*>(function), nullptr, Hold::Nothing) {}
 
+    // Not a callback of another signature: wrapped anew each time, it would never equal itself.
     template <class Lambda>
-        requires(std::is_class_v<Lambda> && !std::is_same_v<Lambda, Callback> &&
+        requires(std::is_class_v<Lambda> && !std::is_base_of_v<BaseCallback, Lambda> &&
                  std::is_invocable_r_v<Result, Lambda&, Arguments...>)
     Callback(Lambda lambda) : Callback(New<Closure<Lambda>>(std::move(lambda))) {}
 

@@ -61,6 +61,9 @@ TEST(Ref, APinKeepsTheMemoryOfADestroyedObject) {
     EXPECT_EQ(Object::CountInMemory(), before);
 }
 
+// Such a listener could be added to an event, but never be taken away.
+static_assert(!std::is_convertible_v<Action<const Object&>, Action<Object&>>);
+
 TEST(Event, AllowsDuplicatesWhereASignalDoesNot) {
     Bell bell;
     Event<int> event;
