@@ -103,8 +103,12 @@ void SavingManager::OnUpdate() {
     SaveUnlessDiskIsFull(due, SavingTime::OneSecond);
 }
 
+// What still waits for its second goes along, since it may belong to the rest, as a claimed quest to its reward.
 void SavingManager::OnEndOfFrame() {
-    SaveUnlessDiskIsFull({endOfFrameDataStorages_.rbegin(), endOfFrameDataStorages_.rend()}, SavingTime::EndOfFrame);
+    Storages due(endOfFrameDataStorages_.rbegin(), endOfFrameDataStorages_.rend());
+    for (const OneSecondTimerStamp& stamp : oneSecondTimers_)
+        due.push_back(stamp.dataStorage);
+    SaveUnlessDiskIsFull(due, SavingTime::EndOfFrame);
     EndOfFrameCallbackEnabled(!endOfFrameDataStorages_.empty());
 }
 

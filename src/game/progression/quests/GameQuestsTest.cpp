@@ -152,6 +152,25 @@ TEST(GameQuests, TheWindowClaimsSwapsOnceADayAndFollowsMidnight) {
     EXPECT_FALSE(game.Find("QuestsWindow"));
 }
 
+TEST(GameQuests, AChangeIsSavedWithinASecondButWhatIsFinishedOrClaimedAtOnce) {
+    Adventurer game(3);
+    const auto isSaved = [&] {
+        game.RunFrames(1);
+        return !AGame::Service<QuestManager>()->QuestDataSO()->IsDirty();
+    };
+    const Ref<ACountingQuestInstance> quest = QuestOf("daily", 1);
+    game.RunSeconds(1.1);
+
+    quest->IsNew(false);
+    EXPECT_FALSE(isSaved());
+    game.RunSeconds(1.1);
+    EXPECT_TRUE(isSaved());
+    quest->SetQuestComplete();
+    EXPECT_TRUE(isSaved());
+    quest->ClaimQuestRewards();
+    EXPECT_TRUE(isSaved());
+}
+
 TEST(GameQuests, AnArrowPointsToTheNewQuestsBelowYesterdaysFinishedOnes) {
     Adventurer game(3);
     game.TapAndWait("QuestsPlace/Quests");

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/Describe.h"
 #include "framework/data/logic/IRequirement.h"
+#include "framework/liveops/quests/QuestDataSO.h"
 #include "framework/online/cloudsave/BaseCloudSaveManager.h"
 #include "framework/ui/badges/GlobalNotificationHolder.h"
 #include "framework/view/windows/WindowDefinition.h"
@@ -26,6 +27,9 @@ void KvoQuestsManager::PopulateDependencies(TypeSet& dependencies) const {
 
 Task<> KvoQuestsManager::FinalizeLoading() {
     const Ref<KvoQuestsManager> self(this);
+    // Each kill in a battle is progress, and a save for each would be too many.
+    QuestChangedDirtyFlag(DirtyFlag::WithinOneSecond);
+    QuestCompletedSignal().AddListener(Bind<&KvoQuestsManager::SaveAtOnce>(this).Weak());
     co_await QuestManager::FinalizeLoading();
     if (!self) co_return;
 
@@ -34,6 +38,10 @@ Task<> KvoQuestsManager::FinalizeLoading() {
         notification->RegisterListeners();
     }
     whenInitialized_->Dispatch();
+}
+
+void KvoQuestsManager::SaveAtOnce(const QuestRef&, const Ref<AQuestCategoryDefinition>&) {
+    QuestDataSO()->SetDirty(DirtyFlag::OnEndOfFrame);
 }
 
 void KvoQuestsManager::OnDestroy() {

@@ -58,6 +58,8 @@ protected:
     void OnDestroy() override;
 
 private:
+    void SaveAtOnce(const QuestRef& quest, const Ref<AQuestCategoryDefinition>& category);
+
     Ref<AQuestCategoryDefinition> DailyQuestCategory_;
     Ref<AQuestCategoryDefinition> WeeklyQuestCategory_;
     std::vector<Ref<QuestCategoryNotification>> Notifications_;
