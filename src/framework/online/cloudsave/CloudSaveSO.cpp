@@ -21,27 +21,19 @@ void CloudSaveSO::Describe(TypeBuilder<CloudSaveSO>& type) {
     type.Saved("playerID", &CloudSaveSO::playerID_);
 }
 
-// A change is never dated before the upload that it follows, or a clock that was set back would undo it. The clock may
-// also have been set back while that upload was under way, and then its start is the later time.
 void CloudSaveSO::TrySetLocalSaveTimestamp(const std::string& saveID) {
-    SyncData upload;
-    TryGetCloudSaveTriggeredTimestamp(saveID, upload);
-    localSavesChanged_[saveID] =
-        std::max({Clock::UtcNow(), upload.SyncTriggered.UTC().AddTicks(1), upload.SyncCompleted.UTC().AddTicks(1)});
+    localSavesChanged_[saveID] = Clock::UtcNow();
     SetDirty(DirtyFlag::WithinOneSecond);
+}
+
+void CloudSaveSO::ForgetLocalSaveTimestamp(const std::string& saveID) {
+    if (localSavesChanged_.erase(saveID) > 0) SetDirty(DirtyFlag::WithinOneSecond);
 }
 
 bool CloudSaveSO::TryGetLocalSaveTimestamp(const std::string& saveID, UDateTime& timestamp) const {
     const bool isKnown = localSavesChanged_.contains(saveID);
     timestamp = isKnown ? localSavesChanged_.at(saveID) : UDateTime(DateTime::MinValue);
     return isKnown;
-}
-
-bool CloudSaveSO::HasLocalChange(const std::string& saveID) const {
-    UDateTime changed;
-    SyncData upload;
-    TryGetCloudSaveTriggeredTimestamp(saveID, upload);
-    return TryGetLocalSaveTimestamp(saveID, changed) && upload.SyncTriggered.UTC() < changed.UTC();
 }
 
 void CloudSaveSO::TrySetCloudSaveTriggeredTimestamp(const std::string& saveID, SyncData sync) {
@@ -55,10 +47,15 @@ bool CloudSaveSO::TryGetCloudSaveTriggeredTimestamp(const std::string& saveID, S
     return isKnown;
 }
 
+void CloudSaveSO::SetFingerprint(const std::string& saveID, const std::string& fingerprint) {
+    cloudSaveTriggered_[saveID].Fingerprints = fingerprint;
+    SetDirty(DirtyFlag::WithinOneSecond);
+}
+
 void CloudSaveSO::AddFingerprint(const std::string& saveID, const std::string& fingerprint) {
     std::string& known = cloudSaveTriggered_[saveID].Fingerprints;
     if (!Strings::Contains(known, fingerprint)) known += " " + fingerprint;
-    SetDirty(DirtyFlag::WithinOneSecond);
+    SetDirty(DirtyFlag::OnEndOfFrame);
 }
 
 void CloudSaveSO::ClearData() {

@@ -1,6 +1,7 @@
 #pragma once
-// What this device remembers of its cloud save, by save ID: when the unit last changed here, when it was last uploaded,
-// and which text the cloud holds. The next start decides by that which copy counts. It holds for one player only.
+// What this device remembers of its cloud save, by save ID: when the player last changed the unit, unless the cloud has
+// that, when it was last uploaded, and which text the cloud holds. The next start decides by that which copy counts. It
+// holds for one player only.
 
 #include "framework/data/values/UDateTime.h"
 #include "framework/persistence/variables/APersistentVariableDirty.h"
@@ -28,12 +29,14 @@ public:
     void TrySetLocalSaveTimestamp(const std::string& saveID);
     // Without one it gives the earliest date.
     bool TryGetLocalSaveTimestamp(const std::string& saveID, UDateTime& timestamp) const;
-    // Whether that was after the last upload began.
-    bool HasLocalChange(const std::string& saveID) const;
+    // Once the cloud has the change, or its own copy has taken the place of that.
+    void ForgetLocalSaveTimestamp(const std::string& saveID);
     void TrySetCloudSaveTriggeredTimestamp(const std::string& saveID, SyncData sync);
     // Without an upload it gives an empty one.
     bool TryGetCloudSaveTriggeredTimestamp(const std::string& saveID, SyncData& sync) const;
-    // Before a text is sent.
+    // Of the text that the cloud is known to have.
+    void SetFingerprint(const std::string& saveID, const std::string& fingerprint);
+    // Of one that is about to be sent there.
     void AddFingerprint(const std::string& saveID, const std::string& fingerprint);
     // Forgets all times, and saves at once.
     void ClearData();

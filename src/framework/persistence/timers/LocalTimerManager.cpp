@@ -157,7 +157,7 @@ bool LocalTimerManager::ExpireRunningTimer(const std::string& timerID, Expiry ex
     if (!timer) return false;
     Reschedule(timer, NowTicks());
     framesSinceRefresh_ = UpdateInterval_;
-    if (expiry == Expiry::Immediately) ExpireIfDue(timer);
+    if (expiry == Expiry::Immediately) Expire(timer);
     Save();
     return true;
 }
@@ -258,6 +258,11 @@ bool LocalTimerManager::IsTicksExpired(std::int64_t ticks) {
     return NowTicks() >= ticks;
 }
 
+bool LocalTimerManager::HasAnyEndedInFrame() {
+    const auto timers = AGame::Service<ITimerManager>().As<LocalTimerManager>();
+    return timers && timers->frameOfLastEnd_ == Time::FrameCount();
+}
+
 bool LocalTimerManager::RefreshTimerInfo(const Ref<ITimerInfo>& timer) {
     return ExpireIfDue(timer.As<TimerInfoSO>());
 }
@@ -321,8 +326,13 @@ void LocalTimerManager::Announce(TimerRefreshEvent event, const Timer& timer) {
     onRefresh_.Dispatch(event, timer);
 }
 
-bool LocalTimerManager::ExpireIfDue(Timer timer) {
+bool LocalTimerManager::ExpireIfDue(const Timer& timer) {
     if (!timer || timer->IsPaused() || timer->IsExpired() || !IsTicksExpired(timer->expireTicks_)) return false;
+    frameOfLastEnd_ = Time::FrameCount();
+    return Expire(timer);
+}
+
+bool LocalTimerManager::Expire(Timer timer) {
     const auto place = std::ranges::find(data_->runningTimers, timer);
     if (place == data_->runningTimers.end()) return false;
     data_->runningTimers.erase(place);

@@ -55,6 +55,9 @@ public:
     static bool IsTicksExpired(std::int64_t ticks);
     static bool IsDateExpired(DateTime date) { return IsTicksExpired(date.Ticks()); }
 
+    // Whether one has ended in this frame because its time was over. What that changes isn't the player's doing.
+    static bool HasAnyEndedInFrame();
+
     bool RefreshTimerInfo(const Ref<ITimerInfo>& timer) override;
     void RefreshAll() override;
     void Save() override;
@@ -77,7 +80,8 @@ private:
     Timer Withdraw(const std::string& timerID);
     void Reschedule(const Timer& timer, std::int64_t expireTicks);
     void Announce(TimerRefreshEvent event, const Timer& timer);
-    bool ExpireIfDue(Timer timer);
+    bool ExpireIfDue(const Timer& timer);
+    bool Expire(Timer timer);
     bool Remove(Timer timer);
 
     std::string UniqueSaveID_ = "casy";
@@ -90,6 +94,7 @@ private:
     Signal<TimerRefreshEvent, Ref<ITimerInfo>> onRefresh_;
     std::unordered_map<std::string, Event<Ref<ITimerInfo>>> expiredCallbacks_;
     int framesSinceRefresh_ = 0;
+    int frameOfLastEnd_ = -1;
 };
 
 } // namespace Qorv

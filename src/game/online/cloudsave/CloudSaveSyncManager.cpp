@@ -23,14 +23,17 @@ std::string FingerprintOf(const std::string& text) {
 }
 
 // Whether the device's copy does. The times are asked only if both have changed since they were the same.
-bool CountsOver(const CloudDataEntry& inCloud, DateTime changed, const CloudSaveSO::SyncData& last) {
+bool CountsOver(const CloudDataEntry& inCloud, const std::string& saveID, const CloudSaveSO& metadata) {
+    CloudSaveSO::SyncData last;
+    metadata.TryGetCloudSaveTriggeredTimestamp(saveID, last);
     if (Strings::Contains(last.Fingerprints, FingerprintOf(inCloud.Value))) return true;
-    if (changed <= last.SyncTriggered.UTC()) return false;
+    UDateTime changed;
+    if (!metadata.TryGetLocalSaveTimestamp(saveID, changed)) return false;
 
     const DateTime stored = inCloud.Modified ? inCloud.Modified->UTC() : DateTime::MinValue;
-    if (stored < changed) return true;
+    if (stored < changed.UTC()) return true;
     // A change that was made while our own upload was under way is not in it.
-    return last.IsDuringThisSync(stored) && last.IsDuringThisSync(changed);
+    return last.IsDuringThisSync(stored) && last.IsDuringThisSync(changed.UTC());
 }
 
 } // namespace
@@ -133,21 +136,17 @@ void CloudSaveSyncManager::RemoveSyncObject(Ref<ADataContainerSyncObject> syncOb
 }
 
 void CloudSaveSyncManager::TryToUpdateDataFromServer(ADataContainerSyncObject& syncObject) {
-    const auto inCloud = unconsumedServerData_.extract(syncObject.SaveId());
+    const std::string saveID = syncObject.SaveId();
+    const auto inCloud = unconsumedServerData_.extract(saveID);
     if (!inCloud) return syncObject.SetDirty();
 
     const CloudDataEntry& entry = inCloud.mapped();
-    UDateTime changed;
-    CloudSaveSO::SyncData last;
-    Metadata()->TryGetLocalSaveTimestamp(inCloud.key(), changed);
-    Metadata()->TryGetCloudSaveTriggeredTimestamp(inCloud.key(), last);
     // What is known of a unit can outlive its file, and the defaults in its place must not win.
-    if (!CountsOver(entry, changed.UTC(), last) || !syncObject.ReadsWhole()) {
+    if (!CountsOver(entry, saveID, *Metadata()) || !syncObject.ReadsWhole()) {
         syncObject.LoadData(entry.Value);
-        last = {.SyncTriggered = changed, .SyncCompleted = changed}; // The changes up to then are gone.
+        Metadata()->ForgetLocalSaveTimestamp(saveID);
     }
-    last.Fingerprints = FingerprintOf(entry.Value);
-    Metadata()->TrySetCloudSaveTriggeredTimestamp(inCloud.key(), last);
+    Metadata()->SetFingerprint(saveID, FingerprintOf(entry.Value));
 }
 
 void CloudSaveSyncManager::InitializeSyncTriggers() {
@@ -190,14 +189,19 @@ ICloudSaveSyncProvider::Texts CloudSaveSyncManager::TakeTexts(bool all) {
         Metadata()->AddFingerprint(unit->SaveId(), fingerprint);
         texts[unit->SaveId()] = text;
     }
-    Logger::Guard([] { Metadata()->SetDirty(DirtyFlag::Immediate); });
     return texts;
 }
 
 void CloudSaveSyncManager::RecordUpload(const ICloudSaveSyncProvider::Texts& texts, DateTime started) {
     const DateTime completed = Clock::UtcNow();
-    for (const auto& [saveID, text] : texts)
+    for (const Ref<ADataContainerSyncObject>& unit : syncObjects_) {
+        const auto sent = texts.find(unit->SaveId());
+        if (sent == texts.end()) continue;
+        const auto& [saveID, text] = *sent;
         Metadata()->TrySetCloudSaveTriggeredTimestamp(saveID, {started, completed, FingerprintOf(text)});
+        // It may have changed meanwhile.
+        if (unit->GetData() == text) Metadata()->ForgetLocalSaveTimestamp(saveID);
+    }
     if (!syncTriggersInitialized_) return;
     for (const Ref<ASyncTrigger>& trigger : Config().SyncTriggers())
         trigger->OnDataSynced(started);

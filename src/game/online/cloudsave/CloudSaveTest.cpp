@@ -6,6 +6,7 @@
 #include "engine/device/Files.h"
 #include "engine/device/Folders.h"
 #include "engine/device/Preferences.h"
+#include "framework/currency/global/ICurrencyManager.h"
 #include "framework/inventory/cards/passive/PassiveCardsInventoryItemsModule.h"
 #include "framework/online/auth/AuthenticationManager.h"
 #include "framework/online/cloudsave/CloudSaveConfig.h"
@@ -69,6 +70,14 @@ struct CloudSave : testing::Test {
     void Upload() {
         game->RunSeconds(1.1);
         EXPECT_TRUE(game->Finish(Sync()->SyncDataWithServer(/*forceAll=*/false)));
+    }
+
+    // What another device uploads meanwhile.
+    void ReachInCloud(int level) {
+        const auto cloud = AGame::Service<ICloudSaveData>();
+        JsonValue progress = game->Finish(cloud->LoadDataFromCloud({"gameProgress"})).Value().at("gameProgress").value;
+        progress.Set("ProdLvl", level);
+        EXPECT_TRUE(game->Finish(cloud->SaveDataToCloud({{"gameProgress", progress}})).Sucessfull());
     }
 
     // What a kill would leave behind. Other threads go on writing, and a draft that they rename meanwhile can't be
@@ -265,6 +274,18 @@ TEST_F(CloudSave, ABackendWhoseClockIsAheadTakesNothingFromTheDevice) {
     EXPECT_THAT(Stages(), ElementsAre(2, 2, 2));
 }
 
+TEST_F(CloudSave, AClockThatWasAheadLetsNoUploadedChangeWin) {
+    Play();
+    Clock::Advance(TimeSpan::FromDays(1));
+    Reach(1);
+    Clock::Advance(TimeSpan::FromDays(-1));
+    Upload();
+    EXPECT_TRUE(Sync()->IsAllSaved());
+    ReachInCloud(9);
+    Play();
+    EXPECT_THAT(Stages(), ElementsAre(9, 1, 1));
+}
+
 TEST_F(CloudSave, WhatChangesDuringAnUploadGoesUpWithTheNext) {
     Play();
     int uploads = 0;
@@ -309,6 +330,18 @@ TEST_F(CloudSave, ADeviceOnWhichNobodyPlaysTakesNothingFromAnother) {
     EXPECT_FALSE(hasDailyReward());
 }
 
+TEST_F(CloudSave, ADeviceThatIsLeftOpenOverMidnightUploadsNothing) {
+    Play();
+    AGame::Service<ICurrencyManager>()->SetCurrency(Assets::Load<ABaseCurrencyDefinition>("currencies/keys"), 1);
+    Upload();
+    int uploads = 0;
+    AGame::Service<ICloudSaveData>()->SaveDataSavedSignal().AddListener([&](bool) { ++uploads; });
+    Clock::Advance(TimeSpan::FromDays(1)); // Keys come back, and quests and deals begin anew.
+    game->RunSeconds(20);
+    EXPECT_TRUE(Sync()->IsAllSaved());
+    EXPECT_EQ(uploads, 0);
+}
+
 // The phone is killed before the answer comes, and the back-end takes its time.
 TEST_F(CloudSave, WhatIsBoughtDuringAnUploadSurvivesAQuit) {
     Play();
@@ -335,10 +368,7 @@ TEST_F(CloudSave, AFailedUploadMakesOldChangesNoNewer) {
     Upload();
     Reach(2);
     game->RunSeconds(1.1);
-    const auto cloud = AGame::Service<ICloudSaveData>();
-    JsonValue progress = game->Finish(cloud->LoadDataFromCloud({"gameProgress"})).Value().at("gameProgress").value;
-    progress.Set("ProdLvl", 9);
-    EXPECT_TRUE(game->Finish(cloud->SaveDataToCloud({{"gameProgress", progress}})).Sucessfull()) << "From a tablet.";
+    ReachInCloud(9);
     StandIns::Set("backend=fail:1");
     EXPECT_FALSE(game->Finish(Sync()->SyncDataWithServer(/*forceAll=*/false)));
     EXPECT_EQ(game->TakeErrors().size(), 2u);

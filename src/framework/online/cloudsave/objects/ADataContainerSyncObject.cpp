@@ -2,11 +2,13 @@
 
 #include "framework/core/game/AGame.h"
 #include "framework/online/cloudsave/CloudSaveSO.h"
+#include "framework/persistence/timers/LocalTimerManager.h"
 
 namespace Qorv {
 
 bool ADataContainerSyncObject::IsDirty() const {
-    return cloudSaveSO_ && cloudSaveSO_->HasLocalChange(SaveId());
+    UDateTime changed;
+    return cloudSaveSO_ && cloudSaveSO_->TryGetLocalSaveTimestamp(SaveId(), changed);
 }
 
 void ADataContainerSyncObject::SetDirty() {
@@ -15,7 +17,7 @@ void ADataContainerSyncObject::SetDirty() {
 }
 
 void ADataContainerSyncObject::OnChanged() {
-    if (AGame::IsLoaded()) SetDirty();
+    if (AGame::IsLoaded() && !LocalTimerManager::HasAnyEndedInFrame()) SetDirty();
 }
 
 } // namespace Qorv

@@ -23,7 +23,7 @@ public:
     // An override stops watching, and calls the base.
     virtual void Dispose() { cloudSaveSO_ = nullptr; }
 
-    // Whether the player has changed it since its last upload. The metadata knows by the times.
+    // Whether the player has made a change that the cloud doesn't have yet.
     bool IsDirty() const;
     void SetDirty();
     // At every change.
@@ -36,7 +36,7 @@ public:
 protected:
     explicit ADataContainerSyncObject(Ref<Qorv::CloudSaveSO> metadata) : cloudSaveSO_(std::move(metadata)) {}
 
-    // What changes as the game starts isn't the player's doing, and goes up only with what is.
+    // What changes as the game starts, or when a timer ends, isn't the player's doing, and goes up only with what is.
     void OnChanged();
 
 private:
