@@ -82,8 +82,9 @@ void LevelWorld::OnCreate() {
         speedup->OnSpeedupChanged().Add(Bind<&LevelWorld::SpeedupChangedHandler>(this));
 }
 
+// A video can pay for more speed while something still covers the battle.
 void LevelWorld::SpeedupChangedHandler(float speed) {
-    TimeScale::Refresh(speed);
+    if (!TimeScale::IsPaused()) TimeScale::Refresh(speed);
 }
 
 void LevelWorld::Initialize(Ref<ABaseGameMode> gameMode, Ref<Transform> coinsCounter) {

@@ -162,8 +162,13 @@ TEST(LevelWorld, RunsAtTheChosenSpeedUntilASurrenderEndsItAtOnce) {
     TimeScale::IsPausedByAfterLevelWindow(true);
     LevelWorld& world = game.Start();
     EXPECT_EQ(Time::Scale(), 2);
+    TimeScale::IsPausedByLostFocus(true);
     speedup->CurrentSpeedupType(SpeedupType::Times3);
+    EXPECT_EQ(Time::Scale(), 0);
+    TimeScale::IsPausedByLostFocus(false);
     EXPECT_EQ(Time::Scale(), 3);
+    speedup->CurrentSpeedupType(SpeedupType::Times2);
+    EXPECT_EQ(Time::Scale(), 2);
 
     game.TakeEvents();
     world.Surrender();
