@@ -358,7 +358,7 @@ void ATutorialController::FinishTutorial() {
     if (tutorialStepList_) tutorialStepList_->CancelAnyActiveWaitUntils();
     AGame::GlobalEventAggregator()->Trigger(EventTutorialCompleted{
         {}, tutorialStepList_, currentStepIndex_, LoaderUtils::MillisecondsSince(run->startTime)});
-    run->finishCallback();
+    Logger::Guard(run->finishCallback, this); // The overlay must go in any case.
 
     if (BubbleController_) BubbleController_->HideBubble();
     if (TutorialSpotlight_) TutorialSpotlight_->SetFocused(false);

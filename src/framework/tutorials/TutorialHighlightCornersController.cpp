@@ -36,7 +36,10 @@ void TutorialHighlightCornersController::ResetVisualState() {
     if (ArrowHighlight_) ArrowHighlight_->SetState(false, /*immediate=*/false);
 }
 
+// A step that ends its list as it begins is announced only after the first of the next list.
 void TutorialHighlightCornersController::OnStepEntered(const Ref<ATutorialStep>& step, int) {
+    Ref<ATutorialStep> current;
+    if (!TutorialController_->TryGetCurrentStep(current) || current != step) return;
     ResetVisualState(); // A cancelled step leaves its corners.
     if (step->TargetHighlightType() != TargetHighlightType::RectangularCorners || !step->HighlightCorners()) return;
     const Edges padding = step->CornersPadding();

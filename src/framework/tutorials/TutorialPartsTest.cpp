@@ -128,6 +128,15 @@ TEST_F(TutorialParts, CornersPopUpAroundTheTarget) {
     EXPECT_EQ(corners->LocalScale(), Vector3::Zero());
 }
 
+TEST_F(TutorialParts, CornersStayAroundTheTargetOfTheNextList) {
+    TestTutorials::Define("next", R"({"StepType": "ClickButton", "ClickTarget": "test/Gate"})");
+    tutorials.service->TryStartTutorial(
+        TestTutorials::Define("first", R"({"StepType": "None", "HighlightCorners": false})",
+                              R"("HasChainedStepList": true, "ChainedStepList": "test/next",)"));
+    game.RunSeconds(0.5);
+    EXPECT_EQ(tutorials.Find("ClickRelay/Corners")->GetTransform().LocalScale(), Vector3::One());
+}
+
 TEST_F(TutorialParts, ABubbleThatIsHiddenInItsDelayNeverShows) {
     const Ref<SceneObject> overlay = ShowOverlay();
     const auto bubble = overlay->GetComponentInChildren<TutorialBubbleController>();

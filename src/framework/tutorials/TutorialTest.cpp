@@ -242,6 +242,14 @@ TEST_F(Tutorials, AnActionThatFailsHoldsNobodyUp) {
     EXPECT_THAT(game.TakeErrors(), ElementsAre(HasSubstr("broken"), HasSubstr("broken")));
 }
 
+TEST_F(Tutorials, ACallbackThatFailsLeavesNoOverlay) {
+    tutorials.service->TryStartTutorial(TestTutorials::Define("first", R"({"StepType": "None"})"),
+                                        [] { throw InvalidOperationException("broken"); });
+    game.RunFrames();
+    EXPECT_FALSE(tutorials.service->IsTutorialActive());
+    EXPECT_THAT(game.TakeErrors(), ElementsAre(HasSubstr("broken")));
+}
+
 TEST_F(Tutorials, WhatAStepHasShownGoesWithIt) {
     Assets::Define("texts/test", R"({"$type": "StringTable", "entries": {"hello": {"en": "Hello!"}}})");
     TestTutorials::Define("next", "{}, {}");
