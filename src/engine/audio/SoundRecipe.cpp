@@ -73,9 +73,9 @@ float SoundRecipe::StartOf(int step) const {
 float SoundRecipe::RingingLength() const {
     float end = 0;
     for (const Track& track : tracks) {
-        // A repeated track may strike any of its notes as late as the last step.
         for (const Note& note : track.pattern.notes) {
-            const float start = StartOf(RepeatsTracks() ? Steps() : note.step);
+            const int repeats = RepeatsTracks() ? (Steps() - 1 - note.step) / track.pattern.steps : 0;
+            const float start = StartOf(note.step + repeats * track.pattern.steps);
             for (const Tone& tone : track.tones)
                 end = std::max(end, start + tone.Length(note.steps * stepLength));
         }

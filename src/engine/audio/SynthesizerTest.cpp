@@ -50,6 +50,7 @@ TEST(Synthesizer, ShortTracksRepeatAndALoopWrapsItsTail) {
 
     recipe.loops = false;
     recipe.repeats = true;
+    EXPECT_NEAR(recipe.Length(), 0.75 + 0.053 + 8 * 0.3, 0.001) << "the last hit and its echoes";
     const SoundSamples ringing = Synthesize(recipe);
     EXPECT_EQ(LoudestBetween(ringing, 0, 0.24), 0);
     EXPECT_NEAR(LoudestBetween(ringing, 1.05, 1.07), LoudestBetween(ringing, 0.55, 0.57), 1) << "the last hit's echo";
