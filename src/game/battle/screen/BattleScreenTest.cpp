@@ -1,9 +1,10 @@
-// Battles of the real game under windows that the player didn't ask for.
+// Battles of the real game: under windows that the player didn't ask for, and what a tap on a unit sounds like.
 
 #include "engine/app/Application.h"
 #include "engine/app/DebugCommands.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/widgets/Button.h"
+#include "framework/data/variables/Variables.h"
 #include "framework/view/windows/WindowManager.h"
 #include "game/battle/world/LevelWorld.h"
 #include "standins/StandIns.h"
@@ -21,9 +22,9 @@ double SecondsPlayedIn(BootedGame& game, double seconds) {
     return Time::Now() - start;
 }
 
-bool AreDrumsHeard() {
-    return std::ranges::any_of(Scene::FindAllComponents<AudioSource>(), [](const Ref<AudioSource>& source) {
-        return source->IsPlaying() && source->Clip()->Name() == "battle-drums";
+bool IsHeard(std::string_view clip) {
+    return std::ranges::any_of(Scene::FindAllComponents<AudioSource>(), [clip](const Ref<AudioSource>& source) {
+        return source->IsPlaying() && source->Clip()->Name() == clip;
     });
 }
 
@@ -31,11 +32,11 @@ void ExpectToPlayOnlyOnceClosed(BootedGame& game, std::string_view window) {
     const auto windows = AGame::Service<WindowManager>();
     game.WaitFor(window);
     EXPECT_EQ(SecondsPlayedIn(game, 1), 0) << window;
-    EXPECT_FALSE(AreDrumsHeard()) << window;
+    EXPECT_FALSE(IsHeard("battle-drums")) << window;
     windows->CloseAllWindows();
     game.RunUntil([&] { return windows->OpenedWindows().empty(); });
     EXPECT_GT(SecondsPlayedIn(game, 1), 0.9) << window;
-    EXPECT_TRUE(game.ComponentOf<LevelWorld>("LevelWorld")->IsPlaying() && AreDrumsHeard()) << window;
+    EXPECT_TRUE(game.ComponentOf<LevelWorld>("LevelWorld")->IsPlaying() && IsHeard("battle-drums")) << window;
 }
 
 TEST(BattleScreen, ABattleStandsStillUnderWhateverOpensByItself) {
@@ -63,6 +64,19 @@ TEST(BattleScreen, ABattleThatStartsTogetherWithAWindowWaitsForIt) {
         earlier->OnClick().Invoke();
         later->OnClick().Invoke();
         ExpectToPlayOnlyOnceClosed(game, "SettingsWindow");
+    }
+}
+
+TEST(BattleScreen, AUnitThatIsSentSoundsUnlikeOneThatCostsTooMuch) {
+    BootedGame game;
+    game.TapAndWait("Play", 1);
+    const Ref<FloatVariable> food = Assets::Load<FloatVariable>("battle/variables/food");
+    for (const auto& [amount, sound, silent] : {std::tuple(50, "spawn", "click"), {0, "click", "spawn"}}) {
+        food->SetValue(static_cast<float>(amount));
+        game.RunFrames();
+        game.Tap("Units/Unit1");
+        EXPECT_TRUE(IsHeard(sound) && !IsHeard(silent)) << amount;
+        game.RunSeconds(1);
     }
 }
 
