@@ -21,12 +21,6 @@ ITimerManager::Timers AddWithPrefix(const TimeManagerSO::List& timers, std::stri
     return found;
 }
 
-} // namespace
-
-REGISTER_TYPE(LocalTimerManager);
-
-namespace {
-
 // An event walks the list as it stood at the start. Here whoever is added meanwhile is told too, and whoever is removed
 // isn't any more. So the list is looked at anew after each call.
 void TellEachOnce(const Event<Ref<ITimerInfo>>& callbacks, const Ref<ITimerInfo>& timer) {
@@ -43,6 +37,8 @@ void TellEachOnce(const Event<Ref<ITimerInfo>>& callbacks, const Ref<ITimerInfo>
 }
 
 } // namespace
+
+REGISTER_TYPE(LocalTimerManager);
 
 void LocalTimerManager::Describe(TypeBuilder<LocalTimerManager>& type) {
     type.Base<ABaseServiceManager>();

@@ -63,6 +63,7 @@ Task<> PromoCodeManager::LoadRoutine(Action<float>) {
 }
 
 Task<PromoCodeState> PromoCodeManager::Redeem(std::string code) {
+    code = PromotionCodeDefinition::Normalize(code); // However it is written, it is the same code.
     while (isValidating_)
         co_await Wait::NextFrame();
     if (std::ranges::count(UnbookedCodes_->List(), code) > 0) {

@@ -126,7 +126,8 @@ TEST_F(PromoCodes, ACodePaysOnceThoughItsClaimIsLost) {
     const auto loseNetwork = [](const auto&...) { StandIns::Set("backend=fail"); };
     AGame::Service<ICurrencyManager>()->SignalOnCurrencyChange().AddListener(loseNetwork);
     EXPECT_EQ(Redeem("WELCOME"), PromoCodeState::PromoCodeRedeemed);
-    EXPECT_EQ(Redeem("WELCOME"), PromoCodeState::PromoCodeAlreadyRedeemed);
+    for (const char* spelling : {"WELCOME", "Wel come"}) // A link's code comes as it was written.
+        EXPECT_EQ(Redeem(spelling), PromoCodeState::PromoCodeAlreadyRedeemed) << spelling;
     game.RunFrames(2);
     EXPECT_THAT(game.TakeErrors(), testing::Each(HasSubstr("Failed to redeem promo code")));
 
