@@ -47,11 +47,6 @@ bool CloudSaveSO::TryGetCloudSaveTriggeredTimestamp(const std::string& saveID, S
     return isKnown;
 }
 
-void CloudSaveSO::SetFingerprint(const std::string& saveID, const std::string& fingerprint) {
-    cloudSaveTriggered_[saveID].Fingerprints = fingerprint;
-    SetDirty(DirtyFlag::WithinOneSecond);
-}
-
 void CloudSaveSO::AddFingerprint(const std::string& saveID, const std::string& fingerprint) {
     std::string& known = cloudSaveTriggered_[saveID].Fingerprints;
     if (!Strings::Contains(known, fingerprint)) known += " " + fingerprint;

@@ -34,9 +34,7 @@ public:
     void TrySetCloudSaveTriggeredTimestamp(const std::string& saveID, SyncData sync);
     // Without an upload it gives an empty one.
     bool TryGetCloudSaveTriggeredTimestamp(const std::string& saveID, SyncData& sync) const;
-    // Of the text that the cloud is known to have.
-    void SetFingerprint(const std::string& saveID, const std::string& fingerprint);
-    // Of one that is about to be sent there.
+    // Before a text is sent.
     void AddFingerprint(const std::string& saveID, const std::string& fingerprint);
     // Forgets all times, and saves at once.
     void ClearData();

@@ -146,7 +146,7 @@ void CloudSaveSyncManager::TryToUpdateDataFromServer(ADataContainerSyncObject& s
         syncObject.LoadData(entry.Value);
         Metadata()->ForgetLocalSaveTimestamp(saveID);
     }
-    Metadata()->SetFingerprint(saveID, FingerprintOf(entry.Value));
+    Metadata()->TrySetCloudSaveTriggeredTimestamp(saveID, {.Fingerprints = FingerprintOf(entry.Value)});
 }
 
 void CloudSaveSyncManager::InitializeSyncTriggers() {
