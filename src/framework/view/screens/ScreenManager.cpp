@@ -251,7 +251,9 @@ void ScreenManager::OnWindowEvent(WindowEventType eventType, const Ref<WindowDet
     if (eventType == WindowEventType::Opening || eventType == WindowEventType::AllClosed) FollowWindows();
 }
 
-void ScreenManager::OnViewOcclusionChange(bool occluded) {
+void ScreenManager::OnViewOcclusionChange(bool) {
+    // Whoever heard of it before may have changed it again.
+    const bool occluded = windowManager_->ViewOccluded();
     if (std::exchange(isOccluded_, occluded) == occluded || IsChanging()) return;
     const Ref<BaseScreenController> screen = ActiveSceneController();
     if (screen) screen->SetOccluded(occluded);

@@ -103,12 +103,13 @@ protected:
         return Assets::Load<ScreenDefinition>("test/screens/" + id);
     }
 
-    void LoadServices() {
+    void LoadServices(const Action<bool>& earlyListener = {}) {
         Assets::Define("test/all", R"({"$type": "ScreenDefinitionsProvider", "Definitions": ["test/screens/*"]})");
         Assets::Define("test/none", R"({"$type": "WindowDefinitionsProvider"})");
         LoadGlobalData(game, {"test/all", "test/none"});
         windows = Instantiate(Assets::Load<WindowManager>("services/window-manager"));
         game.Finish(windows->Load({}));
+        if (earlyListener) windows->ViewOcclusionChangeSignal().AddListener(earlyListener);
         AGame::IsLoaded(true);
         game.Finish(screens->Load({}));
     }
@@ -246,6 +247,14 @@ TEST_F(Screens, TheFocusFollowsWhatTheScreenDoesAboutItsWindows) {
     windows->CloseAllWindowsImmediately();
     EXPECT_EQ(windows->OpenedWindows().size(), 1u);
     EXPECT_FALSE(screen->HasFocus());
+}
+
+TEST_F(Screens, AreCoveredOnlyWhileAWindowIsLeftToCoverThem) {
+    LoadServices([this](bool) { windows->CloseAllWindowsImmediately(); });
+    Change(a);
+    OpenWindow();
+    game.RunFrames(5);
+    EXPECT_FALSE(screens->ActiveSceneController()->IsOccluded());
 }
 
 TEST_F(Screens, AWindowThatOpensBeforeTheFirstScreenGetsTheBackKey) {

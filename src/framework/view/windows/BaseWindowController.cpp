@@ -178,8 +178,8 @@ void BaseWindowController::WindowClosingImmediatelyHandler(const Action<>& closi
     Group().Interactable(false);
     EndClosingInProgress();
     closingFinishedCallback();
-    const bool wasOpenedAgain = state_ == WindowState::Opening || state_ == WindowState::Opened;
-    if (!IsDestroyed() && !wasOpenedAgain) OnWindowCloseAnimationFinished();
+    // The callback may have opened it again.
+    if (!IsDestroyed() && !IsOpeningOrOpened()) OnWindowCloseAnimationFinished();
 }
 
 void BaseWindowController::EndClosingInProgress() {
@@ -193,36 +193,44 @@ void BaseWindowController::OnWindowCloseAnimationFinished() {
 void BaseWindowController::ChangeOcclusionState(bool newState) {
     isOccluded_ = newState;
     TryRun("OnWindowOccludedChange", [&] { OnWindowOccludedChange(newState); });
-    if (isOccluded_ != newState) return; // The hook has closed the window above, or opened another.
+    // The hook may have closed this window or the one above, or opened another.
+    if (isOccluded_ == newState && IsOpeningOrOpened()) FollowOcclusion();
+}
+
+void BaseWindowController::FollowOcclusion() {
     switch (ActionOnBeingOccluded_) {
     case WindowOccludedAction::None: return;
-    case WindowOccludedAction::Hide: return newState ? HideWindowInternal() : ShowWindowInternal();
+    case WindowOccludedAction::Hide: return isOccluded_ ? HideWindowInternal() : ShowWindowInternal();
     case WindowOccludedAction::Deactivate:
-        TryRun("ChangeOcclusionState", [&] { newState ? DeactivateWindow() : ActivateWindow(); });
+        TryRun("FollowOcclusion", [&] { isOccluded_ ? DeactivateWindow() : ActivateWindow(); });
     }
 }
 
+// The hooks may close or open windows, and so show this one or hide it. The latest change of its looks counts.
 void BaseWindowController::HideWindowInternal() {
+    const int change = ++latestLooksChange_;
     TryRun("HideWindow", [&] { HideWindow(); });
+    if (change != latestLooksChange_) return;
     if (BlurredBackground_) BlurredBackground_->Enabled(false);
-    Group().Alpha(0);
-    EnableCanvasAndRaycaster(false);
+    SetSeen(false);
     TryRun("OnHide", [&] { OnHideView(this); });
     UpdateInteractiveState();
 }
 
 void BaseWindowController::ShowWindowInternal() {
-    Group().Alpha(1);
-    EnableCanvasAndRaycaster(true);
+    const int change = ++latestLooksChange_;
+    SetSeen(true);
     TryRun("ShowWindow", [&] { ShowWindow(); });
+    if (change != latestLooksChange_) return;
     TryRun("OnShow", [&] { OnShowView(this); });
     UpdateInteractiveState();
     if (BlurredBackground_) BlurredBackground_->Enabled(true);
 }
 
-void BaseWindowController::EnableCanvasAndRaycaster(bool enabled) {
-    GetOrAddComponent<Raycaster>(this)->Enabled(enabled);
-    if (const auto canvas = GetComponent<Canvas>()) canvas->Enabled(enabled);
+void BaseWindowController::SetSeen(bool isSeen) {
+    Group().Alpha(isSeen ? 1 : 0);
+    GetOrAddComponent<Raycaster>(this)->Enabled(isSeen);
+    if (const auto canvas = GetComponent<Canvas>()) canvas->Enabled(isSeen);
 }
 
 void BaseWindowController::UpdateInteractiveState() {

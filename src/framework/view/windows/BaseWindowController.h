@@ -37,6 +37,7 @@ public:
 
     const Ref<WindowDetail>& GetWindowDetail() const { return windowDetail_; }
     WindowState State() const { return state_; }
+    bool IsOpeningOrOpened() const { return state_ == WindowState::Opening || state_ == WindowState::Opened; }
     bool HasFocus() const { return hasFocus_; }
     bool IsOccluded() const { return isOccluded_; }
     void IsOccluded(bool isOccluded);
@@ -101,9 +102,10 @@ private:
     void OnWindowCloseAnimationFinished();
 
     void ChangeOcclusionState(bool newState);
+    void FollowOcclusion();
     void HideWindowInternal();
     void ShowWindowInternal();
-    void EnableCanvasAndRaycaster(bool enabled);
+    void SetSeen(bool isSeen);
     void UpdateInteractiveState();
     CanvasGroup& Group();
 
@@ -117,6 +119,7 @@ private:
     Event<WindowState> windowStateChanged_;
     Signal<bool, const Any&, const WindowClosedCallback&> onCloseRequestSignal_;
     WindowState state_ = WindowState::Undefined;
+    int latestLooksChange_ = 0;
     bool isOccluded_ = false;
     bool hasFocus_ = false;
     bool explicitInteractive_ = true;

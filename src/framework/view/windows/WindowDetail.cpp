@@ -137,6 +137,7 @@ void WindowDetail::OpenBehavior() {
     if (!controller) return;
     try {
         if (HidesWhenClosed()) return controller->ShowWindowInternal();
+        controller->SetSeen(true); // It may have closed while it was hidden under another.
         controller->ActivateWindow();
         // A window takes input, and its views work, only while it counts as shown.
         controller->OnShowView(controller);

@@ -25,13 +25,9 @@ std::string IdOf(const WindowDetail& detail) {
     return detail.GetWindowDefinition() ? detail.GetWindowDefinition()->ID() : "";
 }
 
-bool IsOpeningOrOpened(WindowState state) {
-    return state == WindowState::Opening || state == WindowState::Opened;
-}
-
 bool HidesWhatIsUnder(const BaseWindowController& window) {
     switch (window.WindowOccludesView()) {
-    case WindowOccludingView::SinceOpening: return IsOpeningOrOpened(window.State());
+    case WindowOccludingView::SinceOpening: return window.IsOpeningOrOpened();
     case WindowOccludingView::SinceOpened: return window.State() == WindowState::Opened;
     default: return false;
     }
@@ -312,11 +308,11 @@ void WindowManager::BeginOpening(const Ref<WindowDetail>& detail) {
     DispatchWindowEventSignal(WindowEventType::Opening, detail);
     const bool wasInactive = !window->GetObject().ActiveSelf();
     UpdateFocus();
-    // A pooled window is still occluded if it was closed under another.
-    if (window->WindowOccludesView() == WindowOccludingView::SinceOpening || window->IsOccluded())
-        UpdateOcclusionStates();
+    UpdateOcclusionStates(); // A pooled window is still occluded if it was closed under another.
     if (closing.IsCancellationRequested()) return;
     detail->OpenBehavior();
+    // A hook may have opened another over it before it could be seen.
+    if (!closing.IsCancellationRequested() && window->IsOccluded()) window->FollowOcclusion();
     // Only an active window can have the focus.
     if (wasInactive) UpdateFocus();
 }
@@ -500,7 +496,7 @@ void WindowManager::UpdateOcclusionStates() {
     const int update = ++latestOcclusionUpdate_;
     bool isHidden = false;
     for (const Ref<BaseWindowController>& window : WindowsFromTheTop(*MainUI_)) {
-        if (!window || !IsWindowOpened(window->GetWindowDetail())) continue;
+        if (!window->IsOpeningOrOpened()) continue;
         window->IsOccluded(isHidden);
         if (update != latestOcclusionUpdate_) return;
         isHidden = isHidden || HidesWhatIsUnder(*window);
@@ -534,7 +530,7 @@ bool WindowManager::IsWindowOpened(const Ref<WindowDetail>& detail) const {
 
 Ref<WindowDetail> WindowManager::GetTopWindow(const std::vector<std::string>& windowsToIgnore) const {
     for (const Ref<BaseWindowController>& window : WindowsFromTheTop(*MainUI_)) {
-        if (!window->GetObject().ActiveSelf() || !IsOpeningOrOpened(window->State())) continue;
+        if (!window->GetObject().ActiveSelf() || !window->IsOpeningOrOpened()) continue;
         if (std::ranges::count(windowsToIgnore, IdOf(*window->GetWindowDetail())) == 0)
             return window->GetWindowDetail();
     }
@@ -543,7 +539,7 @@ Ref<WindowDetail> WindowManager::GetTopWindow(const std::vector<std::string>& wi
 
 Ref<WindowDetail> WindowManager::GetFrontWindow() const {
     for (const Ref<BaseWindowController>& window : WindowsFromTheTop(*MainUI_))
-        if (IsOpeningOrOpened(window->State()) || window->State() == WindowState::Closing)
+        if (window->IsOpeningOrOpened() || window->State() == WindowState::Closing)
             return window->GetWindowDetail();
     return nullptr;
 }

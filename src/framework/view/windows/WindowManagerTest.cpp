@@ -20,16 +20,18 @@ using Texts = std::vector<std::string>;
 
 // The steps at which a window throws.
 std::set<std::string> faultySteps;
+// What the next window does that reaches such a step.
+std::map<std::string, Action<>> reactions;
 
 void Pass(const std::string& step) {
     if (faultySteps.contains(step)) throw InvalidOperationException("A faulty window");
+    if (const auto reaction = reactions.extract(step)) reaction.mapped()();
 }
 
 // Its context is what it does while it is prepared.
 class ProbeWindow : public WindowController<Action<BaseWindowController&>> {
 public:
     static inline Texts hooks;
-    static inline Action<> whenCovered;
 
 private:
     void PrepareToOpenWindow(const Context& prepare) override { prepare(*this); }
@@ -41,10 +43,7 @@ private:
     void OnWindowWillBeDestroyed() override { Note("destroyed"); }
     void OnWindowStateChange() override { Pass("state"); }
     void OnWindowFocusChange(bool) override { Pass("focus"); }
-    void OnWindowOccludedChange(bool) override {
-        Pass("occluded");
-        if (whenCovered) std::exchange(whenCovered, {})();
-    }
+    void OnWindowOccludedChange(bool) override { Pass("occluded"); }
     void ShowWindow() override { Pass("showing"); }
     void HideWindow() override { Pass("hiding"); }
     void OnShow() override { Pass("shown"); }
@@ -75,6 +74,9 @@ class Windows : public testing::Test {
 protected:
     Windows() {
         faultySteps.clear();
+        reactions.clear();
+        Assets::Define("sudden", R"({"rect": {}, "components": [
+            {"$type": "BaseWindowController", "WindowOccludesView": "SinceOpening"}]})");
         Assets::Define("probe", R"({"rect": {},
             "components": [{"$type": "ProbeWindow", "BlurredBackground": "#Blur"}, {"$type": "ThreeFrameAnimation"}],
             "children": [{"name": "Blur",
@@ -165,23 +167,51 @@ TEST_F(Windows, OccludeThoseBelowAndGiveTheFocusBack) {
 }
 
 TEST_F(Windows, MayCloseOthersAsSoonAsTheyAreCovered) {
-    for (const bool closesAll : {false, true}) {
-        const auto lower = Settled(Open(kept));
-        ProbeWindow::whenCovered = [this, closesAll] {
-            closesAll ? manager->CloseAllWindowsImmediately() : void(manager->CloseWindowImmediately(once));
-        };
-        Settled(Open(once));
-        EXPECT_EQ(manager->ViewOccluded(), !closesAll);
-        EXPECT_TRUE(IsUsable(closesAll ? Settled(Open(kept)) : lower));
+    for (const std::string step : {"occluded", "hiding", "hidden"}) {
+        for (const bool closesAll : {false, true}) {
+            const auto lower = Settled(Open(kept));
+            reactions[step] = [this, closesAll] {
+                closesAll ? manager->CloseAllWindowsImmediately() : void(manager->CloseWindowImmediately(once));
+            };
+            Settled(Open(once));
+            EXPECT_EQ(manager->ViewOccluded(), !closesAll) << step;
+            EXPECT_TRUE(IsUsable(closesAll ? Settled(Open(kept)) : lower)) << step;
+            manager->CloseAllWindowsImmediately();
+        }
+    }
+}
+
+TEST_F(Windows, MayCloseAsSoonAsTheyComeBackIntoView) {
+    for (const auto& definition : {kept, asleep}) {
+        for (const std::string step : {"occluded", "showing", "shown"}) {
+            const auto lower = Settled(Open(definition));
+            Settled(Open(once));
+            reactions[step] = [lower] { lower->GetWindowController()->CloseWindowImmediately(); };
+            manager->CloseWindow(once);
+            Settled(lower);
+            EXPECT_FALSE(lower->GetWindowController()->IsVisible()) << step;
+            EXPECT_TRUE(IsUsable(Settled(Open(definition)))) << step;
+            manager->CloseAllWindowsImmediately();
+        }
+    }
+}
+
+TEST_F(Windows, StayHiddenIfTheyAreCoveredBeforeTheyAreThere) {
+    once->TembrelReference(AssetReference("sudden"));
+    for (const auto& definition : {kept, asleep}) {
+        reactions["opening"] = [this] { Open(once); };
+        const auto lower = Settled(Open(definition));
+        EXPECT_FALSE(lower->GetWindowController()->IsVisible());
+        manager->CloseWindow(once);
+        EXPECT_TRUE(IsUsable(Settled(lower)));
         manager->CloseAllWindowsImmediately();
     }
 }
 
 TEST_F(Windows, MayReplaceTheOneThatCoversThem) {
-    Assets::Define("sudden", R"({"rect": {}, "components": [{"$type": "BaseWindowController"}]})");
     once->TembrelReference(AssetReference("sudden"));
     const auto lower = Settled(Open(kept));
-    ProbeWindow::whenCovered = [this] {
+    reactions["occluded"] = [this] {
         manager->CloseWindowImmediately(once);
         Open(once);
     };
