@@ -43,5 +43,24 @@ TEST(BitmapTest, OnlyWholePicturesThatAreNotTooLargeAreDecoded) {
     EXPECT_FALSE(IsDecoded(Encoding::FromBase64("iVBORw0KGgoAAAANSUhEUgAAACgAAAAoEAIAAABTDPN5AAAABGdBTUE=")));
 }
 
+TEST(BitmapTest, AFileThatUnfoldsIntoFarMoreThanItsPictureIsNotDecoded) {
+    const auto repeat = [](const std::string& text, int times) {
+        std::string result;
+        for (; times > 0; --times)
+            result += text;
+        return result;
+    };
+    constexpr int HeaderEnd = 33;
+    EXPECT_FALSE(IsDecoded(PngOf(3, 2).insert(HeaderEnd, repeat({"\0\0\0\0zTXt\0\0\0\0", 12}, 9))));
+
+    // One grey pixel, in the form that may come in many scans.
+    const std::string jpeg = Encoding::FromBase64(
+        "/9j/2wBDABALDA4MChAODQ4SERATGCgaGBYWGDEjJR0oOjM9PDkzODdASFxOQERXRTc4UG1RV19iZ2hnPk1xeXBkeFxlZ2P/wgALCAABAAEB"
+        "AREA/8QAFAABAAAAAAAAAAAAAAAAAAAAAf/aAAgBAQAAAAE//9k=");
+    const std::size_t scan = jpeg.rfind("\xFF\xDA"), end = jpeg.size() - 2;
+    EXPECT_TRUE(IsDecoded(jpeg));
+    EXPECT_FALSE(IsDecoded(std::string(jpeg).insert(end, repeat(jpeg.substr(scan, end - scan), 100))));
+}
+
 } // namespace
 } // namespace Engine

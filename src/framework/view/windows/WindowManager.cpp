@@ -539,8 +539,7 @@ Ref<WindowDetail> WindowManager::GetTopWindow(const std::vector<std::string>& wi
 
 Ref<WindowDetail> WindowManager::GetFrontWindow() const {
     for (const Ref<BaseWindowController>& window : WindowsFromTheTop(*MainUI_))
-        if (window->IsOpeningOrOpened() || window->State() == WindowState::Closing)
-            return window->GetWindowDetail();
+        if (window->IsOpeningOrOpened() || window->State() == WindowState::Closing) return window->GetWindowDetail();
     return nullptr;
 }
 
