@@ -21,9 +21,10 @@ void CloudSaveSO::Describe(TypeBuilder<CloudSaveSO>& type) {
     type.Saved("playerID", &CloudSaveSO::playerID_);
 }
 
+// The first time since an upload is saved at once, or a sudden death would leave a change of which nobody knows.
 void CloudSaveSO::TrySetLocalSaveTimestamp(const std::string& saveID) {
-    localSavesChanged_[saveID] = Clock::UtcNow();
-    SetDirty(DirtyFlag::WithinOneSecond);
+    const bool isFirst = localSavesChanged_.insert_or_assign(saveID, Clock::UtcNow()).second;
+    SetDirty(isFirst ? DirtyFlag::OnEndOfFrame : DirtyFlag::WithinOneSecond);
 }
 
 void CloudSaveSO::ForgetLocalSaveTimestamp(const std::string& saveID) {

@@ -254,14 +254,22 @@ TEST_F(CloudSave, NoWayOfSavingAChangeLetsTheOlderCopyWin) {
 
     Upload();
     SetCoins(5);
-    Play("killed");
-    EXPECT_EQ(Coins(), 5) << "It was saved at quit.";
+    game->RunFrames(2);
+    CopyDevice("killed", "phone");
+    Play("phone");
+    EXPECT_EQ(Coins(), 5);
+    EXPECT_FALSE(Sync()->IsAllSaved()) << "A sudden death doesn't hide that there is something to upload.";
+
+    Upload();
+    SetCoins(6);
+    Play("phone");
+    EXPECT_EQ(Coins(), 6) << "It was saved at quit.";
 
     Upload();
     Clock::Advance(TimeSpan::FromDays(-1));
-    SetCoins(6);
+    SetCoins(7);
     game->Reboot();
-    EXPECT_EQ(Coins(), 6) << "The clock was set back.";
+    EXPECT_EQ(Coins(), 7) << "The clock was set back.";
 }
 
 TEST_F(CloudSave, ABackendWhoseClockIsAheadTakesNothingFromTheDevice) {
