@@ -70,6 +70,7 @@ TEST(NumberFormatterDefinition, FollowsItsSettings) {
         {"formatters/short", 12345, "12.3K"},   {"price", 1234, "$1234.00"},
         {"compact", 2500000, "+2.5M"},          {"compact", -2500000, "-2500000"},
         {"formatters/amount", 9999, "9999"},    {"formatters/amount", 5e6, "5M"},
+        {"formatters/amount", -9999, "-9999"},  {"formatters/amount", -5e6, "-5M"},
     };
     for (const auto& [id, value, expected] : cases)
         EXPECT_EQ(Assets::Load<ABaseNumberFormatterDefinition>(id)->FormatValue(value), expected);

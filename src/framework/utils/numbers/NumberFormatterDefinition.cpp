@@ -56,6 +56,7 @@ template <class Number> std::string NumberFormatterDefinition::Write(Number valu
 }
 
 template <class Number> std::string NumberFormatterDefinition::WriteDigits(Number value) const {
+    if (InFullBelow_ > 0 && value < 0) return "-" + WriteDigits(-value); // What is paid reads like what it costs.
     double shortened = 0;
     std::string notation;
     if (LargeNumberNotation_ && value >= InFullBelow_ &&
