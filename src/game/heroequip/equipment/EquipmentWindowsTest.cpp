@@ -315,6 +315,16 @@ TEST(GearWindow, EachTapBuysItsOwnLevelsWhichAreShownAMomentLater) {
     EXPECT_EQ(TestGear::Balance("weapon-blueprints"), 1);
 }
 
+TEST(GearWindow, ClosesOnceItsPieceIsUsedUpAboveIt) {
+    EquipmentVisit game;
+    const auto lance = TestGear::GiveGear("star-lance");
+    game.OpenDetails(lance);
+    game.Open("windows/merge");
+    TestGear::Gear()->RemoveItem(lance);
+    game.Back();
+    EXPECT_FALSE(game.Find("GearWindow"));
+}
+
 TEST(DismantleWindow, EachTabRefundsOnceAndMakesWayForTheClaimWindow) {
     EquipmentVisit game;
     const auto lance = TestGear::GiveGear("star-lance", "epic-plus", 4);

@@ -6,6 +6,7 @@
 #include "framework/heroequip/gear/HeroEquipDisplays.h"
 #include "framework/heroequip/gear/HeroEquipSlotDefinition.h"
 #include "framework/heroequip/gear/IHeroEquipItemLevelModule.h"
+#include "framework/heroequip/gear/IHeroEquipItemsModule.h"
 #include "framework/heroequip/gear/RarityUnlockPreset.h"
 #include "framework/heroequip/merging/IHeroEquipMergeModule.h"
 #include "framework/inventory/slots/IInventoryEquipmentSetsModule.h"
@@ -60,6 +61,8 @@ void HeroEquipItemDetailsWindowController::PrepareToOpenWindow(const ItemDetails
 
 void HeroEquipItemDetailsWindowController::OnShow() {
     AItemDetailWindowController::OnShow();
+    // Two thumbs can open the merge window above this one, and use the piece up there.
+    if (!AGame::Service<IHeroEquipItemsModule>()->HasItem(Item())) return CloseWindowImmediately();
     for (const auto& [button, handler] : ButtonHandlers())
         button->OnClick().AddUnique(handler);
 }
