@@ -2,7 +2,9 @@
 // itself: it fails the test if the player below never gets it, or doesn't know how to answer it.
 
 #include "engine/app/DebugCommands.h"
+#include "engine/base/Clock.h"
 #include "framework/core/game/GameRebootUtility.h"
+#include "framework/heroequip/merging/MergePattern.h"
 #include "framework/liveops/news/view/NewsInstancePreviewButtonController.h"
 #include "framework/ui/badges/GlobalNotificationHolder.h"
 #include "framework/view/windows/WindowManager.h"
@@ -46,6 +48,19 @@ public:
         RunSeconds(1);
     }
 
+    // An answer can bring something new, such as a reward that pays for a pack.
+    void AnswerAllDots() {
+        constexpr int MostRounds = 8;
+        for (int round = 0; round < MostRounds && !CallingDots().empty(); ++round)
+            AnswerDots();
+    }
+
+    void VisitAllScreens() {
+        for (const char* tab : {"ShopTab", "ArmouryTab", "UpgradesTab", "DungeonsTab", "BattleTab"})
+            TapAndWait(tab, 1);
+    }
+
+private:
     void AnswerDots() {
         collection_.Tend();
         MergeByHand();
@@ -59,12 +74,6 @@ public:
         LookThroughShop();
     }
 
-    void VisitAllScreens() {
-        for (const char* tab : {"ShopTab", "ArmouryTab", "UpgradesTab", "DungeonsTab", "BattleTab"})
-            TapAndWait(tab, 1);
-    }
-
-private:
     // It gives up after a while, so that a dot that stays on doesn't hold the test.
     void WhileCalled(const std::string& dot, const std::function<void()>& answer) {
         constexpr int MostSteps = 60;
@@ -72,17 +81,17 @@ private:
             answer();
     }
 
-    // Merging all leaves the precious pieces alone. Each of those takes one other for its slot.
+    // Merging all leaves the precious pieces alone, and takes no materials.
     void MergeByHand() {
-        const auto gear = TestGear::Gear();
-        const std::vector<Ref<HeroEquipItemInstance>> pieces = gear->GetAllItems();
-        for (const auto& piece : pieces)
-            for (const auto& other : pieces) {
-                const bool areBothThere = piece != other && gear->HasItem(piece) && gear->HasItem(other);
-                RewardList refunds;
-                if (areBothThere && TestGear::Merging()->CanCompleteMergeWith(piece, {other}))
-                    TestGear::Merging()->TryMergeItems(piece, {other}, refunds);
-            }
+        const auto merging = TestGear::Merging();
+        for (const auto& piece : std::vector(TestGear::Gear()->GetAllItems())) {
+            Ref<IMergePattern> pattern;
+            ItemList offer;
+            RewardList refunds;
+            if (TestGear::Gear()->HasItem(piece) && merging->TryGetMergePattern(piece, pattern) &&
+                pattern->TrySelectMergeItems(piece, AGame::Service<IInventoryManager>()->GetAllItems(), offer))
+                merging->TryMergeItems(piece, offer, refunds);
+        }
         RunFrames(2);
     }
 
@@ -111,6 +120,7 @@ private:
     }
 
     void ReadNews() {
+        CloseWindows(); // An offer may greet the player on the menu.
         TapAndWait("Menu/News", 1);
         for (const auto& card : WaitFor("NewsWindow")->GetComponentsInChildren<NewsInstancePreviewButtonController>()) {
             Engine::Tap(*this, *card);
@@ -168,10 +178,7 @@ TEST(RedDots, EachGoesWhenItIsAnsweredAndStaysAwayAtTheNextStart) {
     for (const char* command : {"rank-prize:weekly-enemies=8", "rank-prize:weekly-quests=8"})
         DebugCommands::Parse(command)();
 
-    // An answer can bring something new, such as a reward that pays for a pack.
-    constexpr int MostRounds = 8;
-    for (int round = 0; round < MostRounds && !CallingDots().empty(); ++round)
-        game.AnswerDots();
+    game.AnswerAllDots();
     EXPECT_THAT(silent, testing::ElementsAre("armoury", "armoury/artefacts", "armoury/hero", "armoury/skills",
                                              "dungeons", "pass", "quests", "ranks", "shop", "upgrades"))
         << "Only those that add up others never call for themselves.";
@@ -181,6 +188,13 @@ TEST(RedDots, EachGoesWhenItIsAnsweredAndStaysAwayAtTheNextStart) {
     EXPECT_THAT(CallingDots(), testing::IsEmpty());
     game.Reboot();
     game.RunSeconds(1);
+    EXPECT_THAT(CallingDots(), testing::IsEmpty());
+
+    // The next season also brings a new week and a new day.
+    Clock::Advance(TimeSpan::FromDays(28));
+    game.RunSeconds(2);
+    EXPECT_THAT(CallingDots(), testing::IsSupersetOf({"daily", "pass/new-season", "quests/weekly", "ranks/new-week"}));
+    game.AnswerAllDots();
     EXPECT_THAT(CallingDots(), testing::IsEmpty());
 }
 
