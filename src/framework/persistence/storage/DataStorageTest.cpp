@@ -239,6 +239,21 @@ TEST_F(DataStorage, WaitsSomeSecondsBetweenTriesOnAFullDisk) {
     }
 }
 
+TEST_F(DataStorage, AFileThatCannotBeWrittenIsNotTriedWithEverySaveOfAnother) {
+    WriteSave("wall", "");
+    const auto blocked = Open("wall.dat/a"), other = Open("other");
+    blocked->SetDirty(OnEndOfFrame);
+    for (int save = 0; save < 10; ++save) {
+        other->SetDirty(OnEndOfFrame);
+        game.RunFrames();
+    }
+    EXPECT_EQ(game.TakeErrors().size(), 1u);
+    EXPECT_EQ(ReadSave("other"), Page(1));
+    ADataStorage::DeleteSaveFile("wall");
+    game.RunSeconds(5);
+    EXPECT_EQ(ReadSave("wall.dat/a"), Page(1));
+}
+
 TEST_F(DataStorage, WritesInTheBackgroundTheStateOfTheCall) {
     const auto a = Open("a");
     int callbacks = 0;

@@ -103,11 +103,12 @@ void SavingManager::OnUpdate() {
     SaveUnlessDiskIsFull(due, SavingTime::OneSecond);
 }
 
-// What still waits for its second goes along, since it may belong to the rest, as a claimed quest to its reward.
+// What still waits for its second goes along, since it may belong to the rest, as a claimed quest to its reward. A save
+// that has failed waits longer than that, and stays behind.
 void SavingManager::OnEndOfFrame() {
     Storages due(endOfFrameDataStorages_.rbegin(), endOfFrameDataStorages_.rend());
     for (const OneSecondTimerStamp& stamp : oneSecondTimers_)
-        due.push_back(stamp.dataStorage);
+        if (stamp.timeStamp <= Time::UnscaledNow() + 1) due.push_back(stamp.dataStorage);
     SaveUnlessDiskIsFull(due, SavingTime::EndOfFrame);
     EndOfFrameCallbackEnabled(!endOfFrameDataStorages_.empty());
 }
