@@ -215,13 +215,15 @@ bool StoreStandIn::NeedsReport(const StoreProduct& product, Scope scope) const {
     const LedgerEntry* entry = ledger_.Find(product.ID);
     if (!entry || std::ranges::count(completed_, &product, &Ref<StoreProduct>::Get) > 0) return false;
     if (entry->Stage != PurchaseStage::Owned) return entry->Stage == PurchaseStage::Open;
-    return scope == Scope::Restore && std::ranges::count(Delivered_->List(), entry->TransactionID) == 0;
+    return scope == Scope::Restore && !IsDelivered(product);
 }
 
 // A purchase whose listener throws stays open, and doesn't hold up the others.
 void StoreStandIn::Report(const Ref<StoreProduct>& product) {
     Logger::Guard([&] {
-        if (listener_->ProcessPurchase(product) == PurchaseProcessingResult::Complete) ConfirmPendingPurchase(product);
+        // If the game died between its save and the closing of the purchase, only the latter is left to do.
+        if (IsDelivered(*product) || listener_->ProcessPurchase(product) == PurchaseProcessingResult::Complete)
+            ConfirmPendingPurchase(product);
     });
 }
 
@@ -229,14 +231,18 @@ void StoreStandIn::Report(const Ref<StoreProduct>& product) {
 
 void StoreStandIn::ConfirmPendingPurchase(const Ref<StoreProduct>& product) {
     if (!ledger_.Find(product->ID) || IsPurchasedProductDeferred(product)) return;
-    if (product->Type != ProductType::Consumable) MarkDelivered(product->TransactionID);
+    MarkDelivered(*product);
     completed_.push_back(product);
     StartRoutine(CloseWhenSaved());
 }
 
-void StoreStandIn::MarkDelivered(const std::string& transactionID) {
-    if (std::ranges::count(Delivered_->List(), transactionID) > 0) return;
-    Delivered_->List().push_back(transactionID);
+bool StoreStandIn::IsDelivered(const StoreProduct& product) const {
+    return std::ranges::count(Delivered_->List(), product.TransactionID) > 0;
+}
+
+void StoreStandIn::MarkDelivered(const StoreProduct& product) {
+    if (IsDelivered(product)) return;
+    Delivered_->List().push_back(product.TransactionID);
     Delivered_->SetDirty(DirtyFlag::OnEndOfFrame);
 }
 
@@ -247,10 +253,12 @@ Routine StoreStandIn::CloseWhenSaved() {
 
 void StoreStandIn::CloseCompleted() {
     for (const Ref<StoreProduct>& product : std::exchange(completed_, {})) {
-        if (product->Type == ProductType::Consumable)
-            ledger_.Remove(product->ID);
-        else
+        if (product->Type != ProductType::Consumable) {
             ledger_.MarkOwned(product->ID);
+            continue;
+        }
+        ledger_.Remove(product->ID);
+        std::erase(Delivered_->List(), product->TransactionID); // The next save will do for that.
     }
     UpdateProducts();
 }

@@ -1,7 +1,7 @@
 #pragma once
 // The demo store, which stands in for the phone's: it charges nothing and uses no network. A purchase is in its ledger
-// before the game hears of it, and is closed only after the game has saved. So a sudden death may repeat a delivery,
-// but never loses one. See docs/framework/stand-ins.md.
+// before the game hears of it, and is closed only after the game has saved, along with the note that it was delivered.
+// So a sudden death neither loses a purchase nor repeats it. See docs/framework/stand-ins.md.
 
 #include "framework/core/services/AService.h"
 #include "framework/purchasing/store/IStoreClient.h"
@@ -70,13 +70,14 @@ private:
     bool NeedsReport(const StoreProduct& product, Scope scope) const;
     void Report(const Ref<StoreProduct>& product);
 
-    void MarkDelivered(const std::string& transactionID);
+    bool IsDelivered(const StoreProduct& product) const;
+    void MarkDelivered(const StoreProduct& product);
     Routine CloseWhenSaved();
     void CloseCompleted();
 
     Ref<StoreCatalog> Catalog_;
     Ref<WindowDefinition> Sheet_;
-    // The transaction IDs of the owned products that this save has been given.
+    // The transaction IDs of what this save has been given: the owned products, and purchases that aren't closed yet.
     Ref<PersistentStringListVariable> Delivered_;
     // A toast for a purchase that fails through no choice of the player's.
     OrmunLocalizedString FailedTerm_;

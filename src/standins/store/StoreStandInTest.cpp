@@ -251,7 +251,8 @@ TEST(StoreStandIn, ADamagedLedgerKeepsWhatCanBeRead) {
     EXPECT_THAT(game.listener->products, ElementsAre("gems_2"));
 }
 
-// The victim buys gems, and is killed some time after the store has reported them. Gives the transaction.
+// The victim buys gems, and gets no further than the frame in which the store reports them. It is killed some time
+// after the report. Gives the transaction.
 std::string BuyAndKill(std::chrono::microseconds delay) {
     int line[2];
     if (pipe(line) != 0) return {};
@@ -261,8 +262,13 @@ std::string BuyAndKill(std::chrono::microseconds delay) {
         alarm(SecondsForAHang);
         Logger::Guard([&] {
             StoreSession game;
-            game.listener->onGrant = [&](const std::string& id) { (void)!write(line[1], id.data(), id.size()); };
-            game.Buy("gems_1");
+            bool isGranted = false;
+            game.listener->onGrant = [&](const std::string& id) {
+                isGranted = write(line[1], id.data(), id.size()) > 0;
+            };
+            game.OpenSheet("gems_1");
+            game.Tap("StoreSheet/Accept");
+            game.RunUntil([&] { return isGranted; });
             pause();
         });
         _exit(1);
@@ -276,7 +282,7 @@ std::string BuyAndKill(std::chrono::microseconds delay) {
     return transaction;
 }
 
-TEST(StoreStandIn, ASuddenDeathNeverLosesAPurchase) {
+TEST(StoreStandIn, ASuddenDeathNeitherLosesNorRepeatsAPurchase) {
     constexpr int Kills = 8;
     std::minstd_rand random(std::random_device{}());
     std::vector<std::string> paid;
@@ -286,8 +292,7 @@ TEST(StoreStandIn, ASuddenDeathNeverLosesAPurchase) {
         paid.push_back(BuyAndKill(std::chrono::microseconds(std::lround(microseconds))));
     }
     const StoreSession game;
-    EXPECT_THAT(GrantingListener::Granted()->List(), testing::IsSupersetOf(paid));
-    RecordProperty("RepeatedDeliveries", int(GrantingListener::Granted()->List().size()) - Kills);
+    EXPECT_THAT(GrantingListener::Granted()->List(), testing::UnorderedElementsAreArray(paid));
 }
 
 } // namespace
