@@ -7,6 +7,11 @@ namespace Qorv {
 
 REGISTER_TYPE(TaskQueueCategoryDefinition);
 REGISTER_TYPE(TaskQueueDefinition);
+// Before the services go that the tasks need.
+EXECUTE_ON_REBOOT(-1100, [] {
+    for (const Ref<TaskQueueDefinition>& queue : Assets::AllLoaded<TaskQueueDefinition>())
+        queue->CancelExecution();
+});
 
 void TaskQueueDefinition::Describe(TypeBuilder<TaskQueueDefinition>& type) {
     type.Base<AUniqueDefinition>();

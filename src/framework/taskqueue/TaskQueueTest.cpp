@@ -125,6 +125,14 @@ TEST_F(TaskQueue, ACategoryRunsOneQueueAtATimeAndIsFreedWhenATaskIsDropped) {
     EXPECT_EQ(Show(), "o");
 }
 
+TEST_F(TaskQueue, ARebootEndsTheRun) {
+    queue->AddTask(New<Job>('a', 0, &OneFrame), false);
+    queue->AddTask(New<Job>('b'), false);
+    Show();
+    game.Reboot();
+    EXPECT_EQ(done, "");
+}
+
 TEST_F(TaskQueue, ARunFromBeforeARebootNeitherGoesOnNorEndsTheNext) {
     const TaskSource<> oldWork;
     queue->AddTask(New<Job>('a', 0, [&] { return oldWork.GetTask(); }), false);
