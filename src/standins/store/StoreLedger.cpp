@@ -69,9 +69,9 @@ void StoreLedger::MarkOwned(const std::string& productID) {
     TrySave();
 }
 
-void StoreLedger::Remove(const std::string& productID) {
+bool StoreLedger::Remove(const std::string& productID) {
     std::erase_if(entries_, [&](const LedgerEntry& entry) { return entry.ProductID == productID; });
-    TrySave();
+    return TrySave();
 }
 
 bool StoreLedger::TrySave() const {

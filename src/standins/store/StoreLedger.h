@@ -30,7 +30,8 @@ public:
     bool TryAdd(const std::string& productID, PurchaseStage stage);
     void ApproveDeferred();
     void MarkOwned(const std::string& productID);
-    void Remove(const std::string& productID);
+    // False if that can't be written down.
+    bool Remove(const std::string& productID);
 
 private:
     bool TrySave() const;

@@ -246,6 +246,11 @@ void StoreStandIn::MarkDelivered(const StoreProduct& product) {
     Delivered_->SetDirty(DirtyFlag::OnEndOfFrame);
 }
 
+void StoreStandIn::ForgetDelivery(const StoreProduct& product) {
+    std::erase(Delivered_->List(), product.TransactionID);
+    Delivered_->SetDirty(DirtyFlag::WithinOneSecond);
+}
+
 Routine StoreStandIn::CloseWhenSaved() {
     co_await Wait::Until(HasGameSaved).At(FramePoint::FrameStart);
     CloseCompleted();
@@ -253,12 +258,10 @@ Routine StoreStandIn::CloseWhenSaved() {
 
 void StoreStandIn::CloseCompleted() {
     for (const Ref<StoreProduct>& product : std::exchange(completed_, {})) {
-        if (product->Type != ProductType::Consumable) {
+        if (product->Type != ProductType::Consumable)
             ledger_.MarkOwned(product->ID);
-            continue;
-        }
-        ledger_.Remove(product->ID);
-        std::erase(Delivered_->List(), product->TransactionID); // The next save will do for that.
+        else if (ledger_.Remove(product->ID)) // Otherwise the next start finds it open.
+            ForgetDelivery(*product);
     }
     UpdateProducts();
 }

@@ -72,6 +72,7 @@ private:
 
     bool IsDelivered(const StoreProduct& product) const;
     void MarkDelivered(const StoreProduct& product);
+    void ForgetDelivery(const StoreProduct& product);
     Routine CloseWhenSaved();
     void CloseCompleted();
 

@@ -217,6 +217,27 @@ TEST(StoreStandIn, APurchaseStaysOpenUntilTheGameHasSaved) {
     EXPECT_THAT(game.listener->products, ElementsAre("gems_1"));
 }
 
+TEST(StoreStandIn, ADeliveryIsRememberedUntilTheStoreHasClosedThePurchase) {
+    const auto delivered = [] { return Assets::Load<PersistentStringListVariable>("stand-ins/store/delivered"); };
+    {
+        StoreSession game;
+        game.OpenSheet("gems_1");
+        game.Tap("StoreSheet/Accept");
+        game.RunUntil([&] { return !game.listener->products.empty(); });
+        const FullDisk full(0); // The game has saved, but the store can't.
+        game.RunFrames(5);
+        EXPECT_FALSE(game.store->GetProduct("gems_1")->HasReceipt());
+        game.TakeErrors();
+    }
+    {
+        const StoreSession game;
+        EXPECT_THAT(game.listener->products, IsEmpty());
+        EXPECT_THAT(delivered()->List(), IsEmpty());
+    }
+    const StoreSession game;
+    EXPECT_THAT(delivered()->List(), IsEmpty());
+}
+
 TEST(StoreStandIn, TheGameStartsThoughTheStoreFails) {
     Set("store=fail");
     BootedGame game;
