@@ -11,6 +11,7 @@
 #include "testing/ScriptedPlayer.h"
 
 #include <array>
+#include <ranges>
 #include <span>
 
 namespace Entities {
@@ -28,11 +29,17 @@ struct Day {
     int thingsDone = 0;
     // Up to this day, in the age that took the most.
     int mostBattlesInAnAge = 0;
+    int mostLostInARow = 0;
     // How many times as strong as one without equipment and bonuses.
     double heroStrength = 1;
 };
 
 using Weeks = std::array<Day, DayCount>;
+
+int LostInARow(const AgeLog& age) {
+    const auto isLost = [](const BattleLog& battle) { return !battle.won; };
+    return int(std::ranges::distance(age.battles | std::views::reverse | std::views::take_while(isLost)));
+}
 
 double HeroStrength(ScriptedPlayer& player) {
     const auto hero = player.ComponentOf<LevelWorld>("MainScreen")->GameMode()->PlayerUnits().HeroPreset;
@@ -59,6 +66,7 @@ void PlayDay(const ScriptedPlayer::Habits& habits, AgeLog& age, Day& day) {
         const bool isAgeOver = player.PlayBattle(age);
         ++(age.battles.back().won ? day.won : day.lost);
         day.mostBattlesInAnAge = std::max(day.mostBattlesInAnAge, age.Count());
+        day.mostLostInARow = std::max(day.mostLostInARow, LostInARow(age));
         if (isAgeOver) age = {};
         Clock::Advance(TimeSpan::FromSeconds(Time::UnscaledNow() - std::exchange(now, Time::UnscaledNow())));
     }
@@ -78,7 +86,7 @@ void PlayTwoWeeks(const ScriptedPlayer::Habits& habits, Weeks& days) {
 }
 
 void Report(const char* who, std::span<const Weeks> players) {
-    std::printf("%s\n  day  timeline  age  won  lost  gems earned  spent  done  hero  most battles\n", who);
+    std::printf("%s\n  day  timeline  age  won  lost  gems earned  spent  done  hero  most battles  in a row\n", who);
     for (int index = 0; index < DayCount; ++index) {
         const auto meanOf = [&](auto Day::*field) {
             double sum = 0;
@@ -87,10 +95,10 @@ void Report(const char* who, std::span<const Weeks> players) {
             return sum / double(players.size());
         };
         const int ages = int(meanOf(&Day::agesCompleted));
-        std::printf("%5d %9d %4d %4.0f %5.0f %12.0f %6.0f %5.0f %5.1f %13.0f\n", index + 1, ages / AgesInATimeline + 1,
-                    ages % AgesInATimeline + 1, meanOf(&Day::won), meanOf(&Day::lost), meanOf(&Day::gemsEarned),
-                    meanOf(&Day::gemsSpent), meanOf(&Day::thingsDone), meanOf(&Day::heroStrength),
-                    meanOf(&Day::mostBattlesInAnAge));
+        std::printf("%5d %9d %4d %4.0f %5.0f %12.0f %6.0f %5.0f %5.1f %13.0f %9.1f\n", index + 1,
+                    ages / AgesInATimeline + 1, ages % AgesInATimeline + 1, meanOf(&Day::won), meanOf(&Day::lost),
+                    meanOf(&Day::gemsEarned), meanOf(&Day::gemsSpent), meanOf(&Day::thingsDone),
+                    meanOf(&Day::heroStrength), meanOf(&Day::mostBattlesInAnAge), meanOf(&Day::mostLostInARow));
     }
 }
 
@@ -98,8 +106,8 @@ void Report(const char* who, std::span<const Weeks> players) {
 
 BENCH(Weeks) {
     const std::pair<const char*, ScriptedPlayer::Habits> players[] = {
-        {"a player who takes what is free", {.playsMetaGame = true}},
-        {"one who also watches videos", {.watchesVideos = true, .playsMetaGame = true}},
+        {"a player who takes what is free", {.retreats = false, .playsMetaGame = true}},
+        {"one who also watches videos", {.retreats = false, .watchesVideos = true, .playsMetaGame = true}},
         {"one who ignores the meta-game", {}}};
     const auto weeks = Bench::InProcesses<Weeks>(int(std::size(players)) * SeedCount, [&](int index, Weeks& days) {
         ScriptedPlayer::Habits habits = players[index / SeedCount].second;

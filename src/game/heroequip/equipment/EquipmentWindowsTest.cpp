@@ -90,10 +90,10 @@ TEST(EquipmentWindow, WhatIsTappedOnHurtsTheEnemyByTheShownNumber) {
     game.TapAndWait("HeroBanner", 0.6);
     EXPECT_EQ(game.TextOf("Panel/Attack/Value"), "100%");
     game.TapTileOf(sword);
-    EXPECT_EQ(game.TextOf("Attribute/Next"), "+22%");
+    EXPECT_EQ(game.TextOf("Attribute/Next"), "+11%");
     game.TapAndWait("GearWindow/LevelUp");
     game.TapAndWait("GearWindow/Equip", 1);
-    EXPECT_EQ(game.TextOf("Panel/Attack/Value"), "122%");
+    EXPECT_EQ(game.TextOf("Panel/Attack/Value"), "111%");
     game.Back();
     game.TapAndWait("BattleTab", 1);
     game.TapAndWait("Play");
@@ -108,7 +108,7 @@ TEST(EquipmentWindow, WhatIsTappedOnHurtsTheEnemyByTheShownNumber) {
     }));
     const UnitStats bare = CurrentCampaign().Definition()->UnitStatsForTimelines().GetStatsForUnit(
         0, CastleAge, UnitType::Unit1, /*isRanged=*/true, /*isPlayer=*/true);
-    EXPECT_NEAR(wound, bare.Damage() * 1.22f, 0.01);
+    EXPECT_NEAR(wound, bare.Damage() * 1.11f, 0.01);
 }
 
 TEST(EquipmentWindow, ListsWhatIsNotWornInTheChosenOrder) {
