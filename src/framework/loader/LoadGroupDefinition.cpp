@@ -24,7 +24,7 @@ ALoadItemDefinition::List LoadGroupDefinition::GetLoadItems() const {
         if (!item)
             LogEmptyItem(index);
         else if (!item->IsValid())
-            Debug::LogErrorFormat("[{0}] Load item at index {1} '{2}' in group '{3}' is not valid", TypeName(), index,
+            Debug::LogErrorFormat("{0}Load item at index {1} '{2}' in group '{3}' is not valid", Log::I(this), index,
                                   item->Name(), UniqueID());
         else
             valid.push_back(item);

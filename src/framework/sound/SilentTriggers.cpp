@@ -51,7 +51,7 @@ void PlaySoundOnCollision::Describe(TypeBuilder<PlaySoundOnCollision>& type) {
 
 void PlaySoundOnCollision::OnCollisionEnter(Collider& other) {
     if (!Filter(other)) return;
-    Debug::LogWarningFormat(this, "[{0}] Can't play '{1}': the audio package is switched off.", TypeName(), GroupName_);
+    Debug::LogWarningFormat(this, "{0}Can't play '{1}': the audio package is switched off.", Log::I(this), GroupName_);
     TriggerEvent();
 }
 

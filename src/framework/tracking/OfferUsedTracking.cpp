@@ -15,7 +15,7 @@ void OfferUsedTracking::Describe(TypeBuilder<OfferUsedTracking>& type) {
 
 void OfferUsedTracking::OnCreate() {
     const auto button = GetComponent<OlderOffers::IOfferConsumer>();
-    if (!button) return Debug::LogWarningFormat("[{0}] IOfferConsumer not found", TypeName());
+    if (!button) return Debug::LogWarning(Log::I(this) + "IOfferConsumer not found");
     button->OnOfferConsumedEvent().AddListener(Bind<&OfferUsedTracking::OnOfferConsumed>(this));
 }
 

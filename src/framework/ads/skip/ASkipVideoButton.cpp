@@ -112,12 +112,12 @@ void ASkipVideoButton::ProcessRequest(const SkipOption& option) {
     if (!option) return;
     if (option.Is<VideoSkipRequestContext>()) return VideoButton_->OnClick();
     if (const auto price = option.As<CurrencySkipRequestContext>()) return PayAndSkip(price);
-    Debug::LogErrorFormat("[{0}] Invalid request context: {1}", TypeName(), option.As<Object>()->TypeName());
+    Debug::LogErrorFormat("{0}Invalid request context: {1}", Log::I(this), option.As<Object>()->TypeName());
 }
 
 void ASkipVideoButton::PayAndSkip(const Ref<CurrencySkipRequestContext>& price) {
     if (price->TryConsumeSkipResources()) return SkipVideo(price);
-    Debug::LogErrorFormat("[{0}] Unable to consume skip resources in request context: {1}", TypeName(),
+    Debug::LogErrorFormat("{0}Unable to consume skip resources in request context: {1}", Log::I(this),
                           price->TypeName());
 }
 

@@ -64,7 +64,7 @@ bool HeroEquipItemLevelModule::TryGetMissingCurrenciesForUpgrade(const HeroEquip
 bool HeroEquipItemLevelModule::TryLevelUp(const HeroEquipItemRef& item) {
     const auto definition = item->BaseDefinition();
     if (!CanLevelUp(item)) {
-        Debug::LogWarningFormat("[{0}] Item {1} ({2}) cannot levelUp", TypeName(), item->UniqueID(),
+        Debug::LogWarningFormat("{0}Item {1} ({2}) cannot levelUp", Log::I(this), item->UniqueID(),
                                 definition->UniqueID());
         return false;
     }

@@ -62,7 +62,7 @@ void SeasonDefinition::PopulateDependencies(TypeSet& dependencies) const {
         if (const Ref<ASeasonModule>& module = ModulesTemplates_[index])
             module->PopulateDependencies(dependencies);
         else
-            DebugLite::LogErrorFormat("[{0}] Module template at index {1} is null. Skipping.", TypeName(), index);
+            DebugLite::LogErrorFormat("{0}Module template at index {1} is null. Skipping.", Log::I(this), index);
     }
 }
 

@@ -63,9 +63,8 @@ void SeasonInstance::TryUpdateDefinition(const Ref<SeasonDefinition>& definition
     if (state_ == SeasonState::Upcoming)
         definition_ = definition;
     else
-        Debug::LogWarningFormat(
-            "[{0}] Cannot update definition of season {1} in state {2}. It needs to be in state {3}.", TypeName(), id_,
-            state_, SeasonState::Upcoming);
+        Debug::LogWarningFormat("{0}Cannot update definition of season {1} in state {2}. It needs to be in state {3}.",
+                                Log::I(this), id_, state_, SeasonState::Upcoming);
 }
 
 bool SeasonInstance::IsValid() const {

@@ -41,7 +41,7 @@ bool SpecialOfferRewardPack::GrantContent() {
 }
 
 bool SpecialOfferRewardPack::Refuse(std::string_view reason) const {
-    Debug::LogErrorFormat("[{0}] {1}", TypeName(), reason);
+    Debug::LogErrorFormat("{0}{1}", Log::I(this), reason);
     return false;
 }
 

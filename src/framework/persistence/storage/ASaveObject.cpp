@@ -21,7 +21,7 @@ bool ASaveObject::Save() {
 
 bool ASaveObject::SaveAsync(const Completion& callback) {
     if (!asyncSaveEvent_) {
-        Debug::LogErrorFormat("[{0}] Async saving is not implemented!", TypeName());
+        Debug::LogError(Log::I(this) + "Async saving is not implemented!");
         return false;
     }
     asyncSaveEvent_.Invoke(callback);

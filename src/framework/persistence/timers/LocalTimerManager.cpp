@@ -81,7 +81,7 @@ void LocalTimerManager::RemoveExpiredTimerListener(const std::string& timerID, c
 
 Ref<ITimerInfo> LocalTimerManager::CreateTimer(const std::string& timerID, float seconds, TimerParameter param) {
     if (timerID.empty() || !storage_) {
-        Debug::LogErrorFormat("[{0}] Trying to create timer with {1}", TypeName(),
+        Debug::LogErrorFormat("{0}Trying to create timer with {1}", Log::I(this),
                               timerID.empty() ? "'null' or 'empty string' timerID" : "'null' instances of objects");
         return nullptr;
     }

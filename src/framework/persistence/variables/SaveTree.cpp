@@ -37,7 +37,7 @@ Action<DirtyFlag> APersistentSaveRoot::DirtyListener() {
 
 // After quit or in a reboot the variable may have disposed the root before its holders let go.
 void APersistentSaveRoot::LogUnmatchedPop() const {
-    if (AGame::HasInstance()) Debug::LogErrorFormat("[{0}] Popping when referenceCount == 0", TypeName());
+    if (AGame::HasInstance()) Debug::LogError(Log::I(this) + "Popping when referenceCount == 0");
 }
 
 } // namespace Qorv

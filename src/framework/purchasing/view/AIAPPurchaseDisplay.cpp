@@ -57,7 +57,7 @@ void AIAPPurchaseDisplay::HandlePurchasingUnavailable() {
 }
 
 void AIAPPurchaseDisplay::HandleProductNotFound() {
-    Debug::LogWarningFormat("[{0}] Product ID '{1}' not found!", TypeName(), ProductID());
+    Debug::LogWarningFormat("{0}Product ID '{1}' not found!", Log::I(this), ProductID());
     const auto store = AGame::Service<IPurchasingManager>();
     ShowTexts(store->MissingProductTitle(), store->MissingProductDescription(), store->MissingProductPrice());
 }

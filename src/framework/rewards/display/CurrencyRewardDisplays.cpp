@@ -68,7 +68,7 @@ bool CurrencyRIDisplayController::TryDisplayReward(const Ref<IRewardInstance>& r
     const auto currency = reward.As<ICurrencyRewardInstance>();
     if (!currency) return AListRewardInstanceDisplayController::TryDisplayReward(reward);
     if (DisplayCurrencyReward(currency->CurrencyAmount())) return true;
-    Debug::LogWarningFormat("[{0}] DisplayReward - unable to display reward on index 0 type {1}", TypeName(),
+    Debug::LogWarningFormat("{0}DisplayReward - unable to display reward on index 0 type {1}", Log::I(this),
                             reward.AsObject()->TypeName());
     return false;
 }

@@ -59,7 +59,7 @@ void RewardInstanceDisplayController::OnDestroy() {
 
 void AListRewardInstanceDisplayController::SetRewardInstance(const Ref<IRewardInstance>& reward) {
     if (TryDisplayReward(reward)) return;
-    Debug::LogWarningFormat("[{0}] DisplayReward - unable to display any reward. Type received: {1}", TypeName(),
+    Debug::LogWarningFormat("{0}DisplayReward - unable to display any reward. Type received: {1}", Log::I(this),
                             KindOf(reward));
 }
 
@@ -72,8 +72,8 @@ bool AListRewardInstanceDisplayController::TryDisplayMultiReward(const IMultiRew
     bool areAllShown = true;
     for (std::size_t index = 0; index < multi.Rewards().size(); ++index) {
         if (TryDisplayReward(multi.Rewards()[index])) continue;
-        Debug::LogWarningFormat("[{0}] DisplayReward - unable to display additional reward on index {1} type {2}",
-                                TypeName(), index, KindOf(multi.Rewards()[index]));
+        Debug::LogWarningFormat("{0}DisplayReward - unable to display additional reward on index {1} type {2}",
+                                Log::I(this), index, KindOf(multi.Rewards()[index]));
         areAllShown = false;
     }
     return areAllShown;

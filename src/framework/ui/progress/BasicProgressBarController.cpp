@@ -39,7 +39,7 @@ void AnimatedProgressBarController::ProgressChanged(float) {
     if (displayedProgress_ == Progress())
         animation_.Stop();
     else if (!animation_.Glide(*this, Duration_, Delay_, Ease_))
-        Debug::LogWarningFormat("[{0}] ISequencer is not registered in GameManager!", TypeName());
+        Debug::LogWarning(Log::I(this) + "ISequencer is not registered in GameManager!");
     RaiseChange();
 }
 

@@ -19,8 +19,8 @@ void AResponsiveBehaviour::OnEnable() {
         if (const auto manager = AGame::Service<ScreenResolutionManager>())
             return manager->OnResolutionChanged().AddListener(Bind<&AResponsiveBehaviour::OnResolutionChanged>(this));
         Debug::LogWarningFormat(
-            this, "[{0}] - {1} not loaded. Falling back to manual resolution check, which is less efficient!",
-            TypeName(), "ScreenResolutionManager");
+            this, "{0}- {1} not loaded. Falling back to manual resolution check, which is less efficient!",
+            Log::I(this), "ScreenResolutionManager");
     }
     AGame::AddUpdateHandler(this);
 }

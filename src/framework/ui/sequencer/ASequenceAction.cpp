@@ -27,8 +27,8 @@ bool ASequenceAction::TryUpdate(float parentDeltaTime) {
         Update(parentDeltaTime);
         return true;
     } catch (...) {
-        Debug::LogError(Format("[{0}] Unhandled exception caught! See exception below. Sequence Action IDs: {1}",
-                               TypeName(), PrintIDs()));
+        Debug::LogError(Format("{0}Unhandled exception caught! See exception below. Sequence Action IDs: {1}",
+                               Log::I(this), PrintIDs()));
         Debug::LogException(std::current_exception());
         return false;
     }

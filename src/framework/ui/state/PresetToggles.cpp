@@ -40,7 +40,7 @@ void ObjectToggleStatePreset::UpdateState() {
         if (presets[index])
             presets[index]->ApplyTo(Target_);
         else
-            Debug::LogErrorFormat(Target_, "[{0}] Value preset in '{1}' at index {2} is null!", TypeName(),
+            Debug::LogErrorFormat(Target_, "{0}Value preset in '{1}' at index {2} is null!", Log::I(this),
                                   NameOfTarget(Target_), index);
     }
 }

@@ -64,13 +64,13 @@ Task<> AScreenDetail::SetUp(int load, bool hideLoadedScreen) {
 }
 
 void AScreenDetail::ValidateScene() const {
-    if (!loadedScene_) throw ScreenLoadingException(Format("[{0}] Scene {1} is not valid", TypeName(), SceneLabel()));
+    if (!loadedScene_) throw ScreenLoadingException(Format("{0}Scene {1} is not valid", Log::I(this), SceneLabel()));
 }
 
 void AScreenDetail::FindOrCreateScreenController() {
     if (SceneExtensionMethods::TryGetComponentOnRootGO(*loadedScene_, screenController_)) return;
-    Debug::LogWarningFormat("[{0}] ScreenController not found in scene {1}! DefaultScreenController was added.",
-                            TypeName(), SceneLabel());
+    Debug::LogWarningFormat("{0}ScreenController not found in scene {1}! DefaultScreenController was added.",
+                            Log::I(this), SceneLabel());
     const Ref<SceneObject> object = SceneObject::Create("ScreenController");
     loadedScene_->Adopt(*object);
     screenController_ = object->AddComponent<BaseScreenController>();
@@ -148,10 +148,10 @@ Task<> AScreenDetail::ReloadScene(SceneReloadMode mode) {
 
 bool AScreenDetail::CanReload() const {
     if (IsLoading() || IsUnloading())
-        Debug::LogErrorFormat("[{0}] Couldn't unload scene {1} because scene is currently being {2}.", TypeName(),
+        Debug::LogErrorFormat("{0}Couldn't unload scene {1} because scene is currently being {2}.", Log::I(this),
                               SceneLabel(), IsLoading() ? "loaded" : "unloaded");
     else if (!loadedScene_)
-        Debug::LogErrorFormat("[{0}] DoUnloadScene() called when no scene was loaded. Scene {1}", TypeName(),
+        Debug::LogErrorFormat("{0}DoUnloadScene() called when no scene was loaded. Scene {1}", Log::I(this),
                               SceneLabel());
     return IsLoaded() && !IsUnloading();
 }

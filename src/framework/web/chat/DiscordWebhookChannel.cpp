@@ -61,7 +61,7 @@ bool DiscordWebhookChannel::CheckAttachment(const TextFile& file, std::size_t in
 }
 
 void DiscordWebhookChannel::LogFailure(const WebResponse& response, const Message& message) const {
-    Debug::LogErrorFormat("[{0}] {1}: {2} Response: {3} Json: vvvvv\n{4}", TypeName(),
+    Debug::LogErrorFormat("{0}{1}: {2} Response: {3} Json: vvvvv\n{4}", Log::I(this),
                           response.result == WebResult::ProtocolError ? "HTTP Error" : "Error", response.error,
                           response.body, JsonSerializer().Serialize(message, JsonFormatting::Indented));
 }

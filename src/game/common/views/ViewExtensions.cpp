@@ -96,7 +96,7 @@ Task<> ViewExtensions::ChangeToShop(Ref<AShopOpenContext> context) {
 }
 
 bool ViewExtensions::TryOpenShopWindowForCurrency(const CurrencyRef&, bool) {
-    Debug::LogErrorFormat("[{0}] Method TryOpenShopWindowForCurrency NOT implemented", TypeName());
+    Debug::LogError(Log::I(this) + "Method TryOpenShopWindowForCurrency NOT implemented");
     return false;
 }
 

@@ -23,7 +23,7 @@ void DungeonDetailWindowController::Describe(TypeBuilder<Self>& type) {
 void DungeonDetailWindowController::PrepareToOpenWindow(const Any& context) {
     const auto entry = context.TryGet<Ref<DungeonEntryWindowContext>>().value_or(nullptr);
     if (!entry) {
-        Debug::LogErrorFormat("[{0}] Invalid window params", TypeName());
+        Debug::LogError(Log::I(this) + "Invalid window params");
         return CloseWindowImmediately();
     }
     dungeon_ = entry->DungeonDefinition();

@@ -36,7 +36,7 @@ private:
     void HandleModuleRegistered(const Ref<IInventoryModule>&) { TryInitialize(); }
 
     void TryInitialize() {
-        if (!itemsModule_) return Debug::LogErrorFormat("[{0}] _inventoryItemsModule is null", TypeName());
+        if (!itemsModule_) return Debug::LogError(Log::I(this) + "_inventoryItemsModule is null");
         tagsModule_ = FindTagsModule<TTag>(itemsModule_->ModuleID());
         if (!tagsModule_) return;
         AGame::Service<IInventoryManager>()->ModuleRegisteredEvent().RemoveListener(

@@ -161,7 +161,7 @@ void HeroEquipItemDetailsWindowController::OnDismantleButtonClicked() {
 
 void HeroEquipItemDetailsWindowController::OnLevelUpButtonClicked() {
     if (heroEquipItemLevelModule_->IsLevelUpAvailable(Item())) return PlayLevelUp(LevelUp::ByOne);
-    Debug::LogWarningFormat("[{0}] Level up is not available.]", TypeName());
+    Debug::LogWarning(Log::I(this) + "Level up is not available.]");
     OfferMissingCoins();
 }
 

@@ -53,11 +53,11 @@ Ref<IEquipController> ItemEquippedStateDisplay::FindController() const {
     const auto sets = AGame::Service<IInventoryEquipmentSetsModule>();
     Ref<IEquipController> controller;
     if (!EquipmentSetDefinition_)
-        Debug::LogErrorFormat("[{0}] EquipmentSetDefinition is null!", TypeName());
+        Debug::LogError(Log::I(this) + "EquipmentSetDefinition is null!");
     else if (!sets)
-        Debug::LogErrorFormat("[{0}] Unable to find IEquipmentSetManager", TypeName());
+        Debug::LogError(Log::I(this) + "Unable to find IEquipmentSetManager");
     else if (!sets->TryGetEquipmentSetController(EquipmentSetDefinition_, controller))
-        Debug::LogErrorFormat("[{0}] Unable to get EquipController for '{1}'", TypeName(),
+        Debug::LogErrorFormat("{0}Unable to get EquipController for '{1}'", Log::I(this),
                               EquipmentSetDefinition_->UniqueID());
     return controller;
 }

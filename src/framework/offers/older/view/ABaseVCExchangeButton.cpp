@@ -37,11 +37,10 @@ void ABaseVCExchangeButton::OnClick() {
     const Ref<IRewardInstance> reward = RewardInstance();
     if (!reward || !Price()) return;
     const auto wallet = AGame::Service<ICurrencyManager>();
-    if (!wallet) return Debug::LogErrorFormat("[{0}] OnClick - ICurrencyManager is null", TypeName());
+    if (!wallet) return Debug::LogError(Log::I(this) + "OnClick - ICurrencyManager is null");
     if (!wallet->HasEnoughCurrency(Price())) return HandleNotEnoughCurrency();
-    if (reward->IsClaimed()) return Debug::LogWarningFormat("[{0}] RewardInstance is already claimed!", TypeName());
-    if (!CanBeFullyClaimed(reward))
-        return Debug::LogWarningFormat("[{0}] RewardInstance cannot be fully claimed!", TypeName());
+    if (reward->IsClaimed()) return Debug::LogWarning(Log::I(this) + "RewardInstance is already claimed!");
+    if (!CanBeFullyClaimed(reward)) return Debug::LogWarning(Log::I(this) + "RewardInstance cannot be fully claimed!");
     HandleExchange(reward, Price());
     Button_->Interactable(RewardInstance() && !RewardInstance()->IsClaimed());
 }

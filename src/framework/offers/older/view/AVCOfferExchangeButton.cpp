@@ -37,7 +37,7 @@ void AVCOfferExchangeButton::UpdateOffer() {
 
 void AVCOfferExchangeButton::OnClick() {
     const auto wallet = AGame::Service<ICurrencyManager>();
-    if (!wallet) return Debug::LogErrorFormat("[{0}] OnClick - ICurrencyManager is null", TypeName());
+    if (!wallet) return Debug::LogError(Log::I(this) + "OnClick - ICurrencyManager is null");
     if (wallet->HasEnoughCurrency(Price()))
         HandleHasEnoughCurrency();
     else
@@ -46,7 +46,7 @@ void AVCOfferExchangeButton::OnClick() {
 
 void AVCOfferExchangeButton::HandleHasEnoughCurrency() {
     if (!OfferInstance() && OfferDefinition()) CreateOfferInstance();
-    if (!OfferInstance()) return Debug::LogWarningFormat("[{0}] RewardInstance is null!", TypeName());
+    if (!OfferInstance()) return Debug::LogWarning(Log::I(this) + "RewardInstance is null!");
     if (TryExchange()) OnOfferConsumed();
     if (!OfferDefinition()) return;
     OfferInstance(nullptr);
@@ -57,11 +57,11 @@ bool AVCOfferExchangeButton::TryExchange() {
     // Its own reference, since whoever follows the wallet may set another offer as soon as this one is paid.
     const Ref<IVirtualCurrencyOfferInstance> instance = OfferInstance();
     if (instance->IsClaimed()) {
-        Debug::LogWarningFormat("[{0}] RewardInstance is already claimed!", TypeName());
+        Debug::LogWarning(Log::I(this) + "RewardInstance is already claimed!");
         return false;
     }
     if (!CanBeFullyClaimed(instance)) {
-        Debug::LogWarningFormat("[{0}] RewardInstance cannot be fully claimed!", TypeName());
+        Debug::LogWarning(Log::I(this) + "RewardInstance cannot be fully claimed!");
         return false;
     }
     HandleExchange(OfferDefinition(), instance);

@@ -33,14 +33,14 @@ void IAPOfferPurchaseButton::OnStateChange() {
 
 void IAPOfferPurchaseButton::LoadOfferDefinition() {
     const auto offers = AGame::Service<IOfferManager>();
-    if (!offers) return Debug::LogErrorFormat("[{0}] IOfferManager not found", TypeName());
+    if (!offers) return Debug::LogError(Log::I(this) + "IOfferManager not found");
     if (!offerDefinition_) offerDefinition_ = offers->GetRealCurrencyOffer(ProductID());
 }
 
 void IAPOfferPurchaseButton::CreateRewardInstance() {
     currentRewardInstance_ = nullptr;
     if (!offerDefinition_)
-        return Debug::LogErrorFormat("[{0}] Offer for product '{1}' not found", TypeName(), ProductID());
+        return Debug::LogErrorFormat("{0}Offer for product '{1}' not found", Log::I(this), ProductID());
     currentRewardInstance_ = offerDefinition_->CreateOfferInstance()->RewardInstance();
 }
 

@@ -18,7 +18,7 @@ void VCOfferExchangeButton::Describe(TypeBuilder<VCOfferExchangeButton>& type) {
 
 bool VCOfferExchangeButton::CanBeFullyClaimed(const Ref<IRewardInstance>& reward) {
     const auto claimer = AGame::Service<IGlobalCurrencyClaimer>();
-    if (!claimer) Debug::LogErrorFormat("[{0}] OnClick - IGlobalCurrencyClaimer is null", TypeName());
+    if (!claimer) Debug::LogError(Log::I(this) + "OnClick - IGlobalCurrencyClaimer is null");
     return claimer && claimer->CanBeFullyClaimed(reward);
 }
 

@@ -57,7 +57,7 @@ Ref<IVirtualCurrencyOfferDefinition> VCOfferExchangeDisplay::GetOfferDefinition(
         return nullptr;
     }
     const auto definition = offers->GetVirtualCurrencyOffer(offerID);
-    if (!definition) Debug::LogErrorFormat("[{0}] Offer '{1}' not found", TypeName(), offerID);
+    if (!definition) Debug::LogErrorFormat("{0}Offer '{1}' not found", Log::I(this), offerID);
     return definition;
 }
 

@@ -31,7 +31,7 @@ void CurrencyRewardDefinitionDisplay::DisplayRewardDefinition(const Ref<IRewardD
 
 void CurrencyRewardDefinitionDisplay::DisplayRewardDefinition(const ACurrencyRewardDefinition& definition, float) {
     if (!CurrencyDisplay_)
-        return Debug::LogErrorFormat("[{0}] CurrencyDisplay is null (from preset '{1}')", TypeName(),
+        return Debug::LogErrorFormat("{0}CurrencyDisplay is null (from preset '{1}')", Log::I(this),
                                      DisplayPreset() ? DisplayPreset()->Name() : "");
     if (CurrencyValueDisplay_) CurrencyValueDisplay_->SetAmount(definition.CompareCurrencyAmount());
     CurrencyDisplay_->SetAmount(definition.CompareCurrencyAmount());

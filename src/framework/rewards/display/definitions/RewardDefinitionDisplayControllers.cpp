@@ -33,9 +33,9 @@ void SingleRDDisplayController::Describe(TypeBuilder<SingleRDDisplayController>&
 
 void SingleRDDisplayController::SetRewardDefinition(const Ref<IRewardDefinition>& definition) {
     const auto& display = RewardDefinitionDisplay_;
-    if (!display) return Debug::LogErrorFormat("[{0}] RewardDefinitionDisplay is null", TypeName());
+    if (!display) return Debug::LogError(Log::I(this) + "RewardDefinitionDisplay is null");
     if (!display->CanDisplay(definition))
-        return Debug::LogErrorFormat("[{0}] RewardDefinitionDisplay '{1}' cannot display reward '{2}'", TypeName(),
+        return Debug::LogErrorFormat("{0}RewardDefinitionDisplay '{1}' cannot display reward '{2}'", Log::I(this),
                                      display->TypeName(), definition ? definition.AsObject()->TypeName() : "null");
     display->SetRewardDefinition(definition);
     display->GetObject().SetActive(true);

@@ -94,7 +94,7 @@ bool EquippedCardsViewController::TryEquipToFreeSlot(const IEquipController& slo
 void EquippedCardsViewController::LetPlayerPickSlot() {
     const auto slots = UnlockedSlots();
     clickLimiter_ = ClickLimiter::CreateNew(std::vector<Ref<Component>>(slots.begin(), slots.end()));
-    if (!clickLimiter_) return Debug::LogErrorFormat(this, "[{0}] _SlotDisplays list is empty", TypeName());
+    if (!clickLimiter_) return Debug::LogError(Log::I(this) + "_SlotDisplays list is empty", this);
 
     clickLimiter_->BlockClickOnAllowedObject = true; // The tap would also open the window of the slot's card.
     clickLimiter_->OnClickPassedEvent().Add(Bind<&EquippedCardsViewController::OnSlotPicked>(this));

@@ -11,10 +11,10 @@ bool OfferCollectionPurchaseListener::ApplyPurchase(const Ref<IOffer>& offer) {
     using enum OfferUtility::GrantResult;
     switch (OfferUtility::Grant(*offer, offer->GenerateReward(Simplify::Yes))) {
     case Granted: return true;
-    case NoClaimer: Debug::LogErrorFormat("[{0}] GlobalRewardClaimer is null", TypeName()); break;
+    case NoClaimer: Debug::LogError(Log::I(this) + "GlobalRewardClaimer is null"); break;
     case NotFullyClaimable: Debug::LogError("[ClaimWindowController] Unable to claim all rewards"); break;
     case Refused:
-        Debug::LogErrorFormat("[{0}] Unable to Apply reward for '{1}' - not fully claimable", TypeName(),
+        Debug::LogErrorFormat("{0}Unable to Apply reward for '{1}' - not fully claimable", Log::I(this),
                               offer->ProductID().ID());
     }
     return false;
