@@ -68,6 +68,11 @@ template <class T> double SumOf(const std::vector<BattleLog>& battles, T BattleL
 
 } // namespace
 
+std::string BattleLog::ToString() const {
+    return Format("{0} against age {1} with {2} units and food level {3}: {4:F0} s, {5} a side, {6} coins",
+                  won ? "won " : "lost", enemyAge + 1, unitKinds, foodLevel, seconds, fightersASide, coins);
+}
+
 int AgeLog::Lost() const {
     return static_cast<int>(std::ranges::count(battles, false, &BattleLog::won));
 }
@@ -83,9 +88,7 @@ double AgeLog::Coins() const {
 std::string AgeLog::ToString() const {
     std::string text;
     for (const BattleLog& battle : battles)
-        text += Format("{0} against age {1} with {2} units and food level {3}: {4:F0} s, {5} a side, {6} coins\n",
-                       battle.won ? "won " : "lost", battle.enemyAge + 1, battle.unitKinds, battle.foodLevel,
-                       battle.seconds, battle.fightersASide, battle.coins);
+        text += battle.ToString() + "\n";
     return text + Format("{0} battles, {1} lost, {2:F1} minutes, {3:F0} coins\n", Count(), Lost(), Minutes(), Coins());
 }
 

@@ -30,6 +30,9 @@ struct BattleLog {
     int fightersASide = 0;
     // Whether its coins alone would pay for the cheaper upgrade.
     bool paysForAnUpgrade = false;
+
+    std::string ToString() const;
+    friend void PrintTo(const BattleLog& battle, std::ostream* out) { *out << battle.ToString(); }
 };
 
 inline constexpr int AgesInATimeline = 6;
