@@ -4,6 +4,7 @@
 #include "engine/assets/AssetSources.h"
 #include "engine/assets/FieldReader.h"
 #include "engine/assets/ICheckedAsset.h"
+#include "engine/assets/RequiredFields.h"
 #include "engine/assets/TreeReader.h"
 #include "engine/base/Exceptions.h"
 #include "engine/base/Finally.h"
@@ -97,6 +98,7 @@ Ref<DataAsset> AssetStore::ReadDataAsset(const std::string& id) {
     for (const std::string& layer : ids)
         FieldReader().ReadFields(type, AddressOf(*asset), AssetCatalog::Document(layer), Location(layer));
     Location(id).Try([&] { type.RunHook(TypeHook::AfterLoad, AddressOf(*asset)); });
+    RequiredFields::Check(*asset, id);
     Adopt(asset);
     return asset;
 }

@@ -51,10 +51,25 @@ struct TestDoor : Component {
     }
 };
 
+struct TestRing : Object {
+    Ref<TestKey> key;
+    static void Describe(TypeBuilder<TestRing>& type) { type.Field("key", &TestRing::key).Required(); }
+};
+
+struct TestLock : Component {
+    std::vector<Ref<TestRing>> rings;
+    static void Describe(TypeBuilder<TestLock>& type) {
+        type.Base<Component>();
+        type.Field("rings", &TestLock::rings);
+    }
+};
+
 REGISTER_TYPE(TestRune);
 REGISTER_TYPE(TestKey);
 REGISTER_TYPE(TestHinge);
 REGISTER_TYPE(TestDoor);
+REGISTER_TYPE(TestRing);
+REGISTER_TYPE(TestLock);
 
 void DefineDoor() {
     Assets::Define("test/key", R"({"$type": "TestKey"})");
@@ -127,6 +142,19 @@ TEST(Assets, AMistakeIsReportedWithItsPlace) {
         EXPECT_TRUE(Assets::Load<SceneObject>("test/wrong"));
         EXPECT_THAT(world.TakeErrors(), ElementsAre(AllOf(HasSubstr("test/wrong: "), HasSubstr(message))));
     }
+}
+
+TEST(Assets, ARequiredReferenceMayOnlyBeLeftToAFileThatIsBuiltOnThisOne) {
+    TestWorld world;
+    DefineDoor();
+    const std::string lock = R"({"name": "Lock", "components": [{"$type": "TestLock", "rings": [{}]}]})";
+    Assets::Define("test/lock", lock);
+    Assets::Define("test/other-lock", lock);
+    Assets::Define("test/safe", R"({"children": [
+        {"template": "test/lock", "set": {"#:TestLock": {"rings": [{"key": "test/key"}]}}}]})");
+
+    EXPECT_EQ(Assets::Check(), 1);
+    EXPECT_THAT(world.TakeErrors(), ElementsAre("test/other-lock: /Lock: TestRing needs its \"key\"."));
 }
 
 TEST(SceneLoader, ASingleLoadReplacesAllButWhatIsKept) {

@@ -34,12 +34,6 @@ bool IsFolderPattern(const JsonValue& json) {
     return json.IsString() && json.AsString().ends_with("/*");
 }
 
-// True for an object that belongs to the field that holds it, and has neither a file nor a scene object.
-bool IsStoredInPlace(const Object& object) {
-    const auto* asset = dynamic_cast<const DataAsset*>(&object);
-    return object.GetLife().isShared && (!asset || asset->AssetID().empty());
-}
-
 } // namespace
 
 const Type& FieldReader::ClassNamedIn(const JsonValue& json, const Type& wanted) {
@@ -51,6 +45,11 @@ const Type& FieldReader::ClassNamedIn(const JsonValue& json, const Type& wanted)
     if (!type->CanCreate())
         throw InvalidDataException(Format("A {0} can't be created: give a \"$type\".", type->Name()));
     return *type;
+}
+
+bool FieldReader::IsStoredInPlace(const Object& object) {
+    const auto* asset = dynamic_cast<const DataAsset*>(&object);
+    return object.GetLife().isShared && (!asset || asset->AssetID().empty());
 }
 
 void FieldReader::ReadFields(const Type& type, void* value, const JsonValue& json, const Location& location) const {

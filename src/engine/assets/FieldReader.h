@@ -18,6 +18,9 @@ public:
     // be created.
     static const Type& ClassNamedIn(const JsonValue& json, const Type& wanted);
 
+    // True for an object that belongs to the field that holds it, and has neither a file nor a scene object.
+    static bool IsStoredInPlace(const Object& object);
+
     void ReadFields(const Type& type, void* value, const JsonValue& json, const Location& location) const;
 
 private:

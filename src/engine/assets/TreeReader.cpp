@@ -3,6 +3,7 @@
 #include "engine/assets/AssetCatalog.h"
 #include "engine/assets/AssetStore.h"
 #include "engine/assets/FieldReader.h"
+#include "engine/assets/RequiredFields.h"
 #include "engine/base/Finally.h"
 #include "engine/base/Format.h"
 #include "engine/json/JsonValue.h"
@@ -59,6 +60,7 @@ Ref<SceneObject> TreeReader::ReadTemplate(const std::string& id, FunctionRef<voi
     enter(root);
     reader.FillAll();
     reader.Finish(root, Location(id));
+    RequiredFields::Check(root, id);
     Location(id).Try([&] { Layout::RebuildNow(root.GetTransform()); });
     return &root;
 }
@@ -72,8 +74,10 @@ std::vector<Ref<SceneObject>> TreeReader::ReadScene(const std::string& id) {
                 });
     AssetStore::Batch([&] {
         reader.FillAll();
-        for (SceneObject* root : scope.roots)
+        for (SceneObject* root : scope.roots) {
             reader.Finish(*root, Location(id));
+            RequiredFields::Check(*root, id);
+        }
     });
     return {scope.roots.begin(), scope.roots.end()};
 }

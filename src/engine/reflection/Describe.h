@@ -27,6 +27,8 @@ public:
 
     // An earlier key in asset files.
     FieldBuilder& Was(std::string_view formerName) { return field_.formerNames_.push_back(formerName), *this; }
+    // The reference is used without asking whether it is there, so a file that leaves it out is reported.
+    FieldBuilder& Required() { return field_.isRequired_ = true, *this; }
     // Saves and remote data hold the member too, under this key or under its asset key.
     FieldBuilder& Saved(std::string_view key) { return field_.saving_.name = key, *this; }
     FieldBuilder& Saved() { return Saved(field_.name_); }

@@ -45,6 +45,8 @@ public:
     std::string_view Name() const { return name_; }
     const std::vector<std::string_view>& FormerNames() const { return formerNames_; }
     const SaveRules& Saving() const { return saving_; }
+    // A reference that asset files must set.
+    bool IsRequired() const { return isRequired_; }
     const Type& ValueType() const { return type_(); }
     // Its place among the fields of its class, asset and saved ones alike, in the order of their description.
     int Position() const { return position_; }
@@ -67,7 +69,8 @@ private:
     SaveRules saving_;
     TypeGetter type_ = nullptr;
     int position_ = 0;
-    bool isOwn_ = false;             // Added by the description that is running, not inherited.
+    bool isOwn_ = false; // Added by the description that is running, not inherited.
+    bool isRequired_ = false;
     std::ptrdiff_t offset_ = 0;      // From the owner to the value.
     std::ptrdiff_t classOffset_ = 0; // From the owner to the base class that described the field.
     std::shared_ptr<const PropertyAccess> property_;

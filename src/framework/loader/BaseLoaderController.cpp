@@ -17,7 +17,7 @@ REGISTER_TYPE(BaseLoaderController);
 void BaseLoaderController::Describe(TypeBuilder<BaseLoaderController>& type) {
     type.Base<Component>();
     type.Implements<IGameLoader>();
-    type.Field("Setup", &BaseLoaderController::Setup_);
+    type.Field("Setup", &BaseLoaderController::Setup_).Required();
     type.ExecuteOnReboot(static_cast<int>(RebootPhase::ManagersUnload), &BaseLoaderController::OnRebootGame);
 }
 

@@ -15,8 +15,8 @@ REGISTER_TYPE(LoaderDisplay);
 
 void LoaderDisplay::Describe(TypeBuilder<LoaderDisplay>& type) {
     type.Base<Component>();
-    type.Field("LoaderController", &LoaderDisplay::LoaderController_);
-    type.Field("ProgressSlider", &LoaderDisplay::ProgressSlider_);
+    type.Field("LoaderController", &LoaderDisplay::LoaderController_).Required();
+    type.Field("ProgressSlider", &LoaderDisplay::ProgressSlider_).Required();
     type.Field("LoadPercentageText", &LoaderDisplay::LoadPercentageText_);
     type.Field("StatusText", &LoaderDisplay::StatusText_);
     type.Field("LoadReportRoot", &LoaderDisplay::LoadReportRoot_);

@@ -11,7 +11,7 @@ REGISTER_TYPE(LoaderDisplayHider);
 
 void LoaderDisplayHider::Describe(TypeBuilder<LoaderDisplayHider>& type) {
     type.Base<ABaseService>();
-    type.Field("Root", &LoaderDisplayHider::Root_);
+    type.Field("Root", &LoaderDisplayHider::Root_).Required();
     type.Field("RootCanvasGroup", &LoaderDisplayHider::RootCanvasGroup_);
     type.Field("ActivePosition", &LoaderDisplayHider::ActivePosition_);
     type.Field("ShowDuration", &LoaderDisplayHider::ShowDuration_);

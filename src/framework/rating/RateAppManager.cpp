@@ -20,9 +20,9 @@ void RateAppManager::Describe(TypeBuilder<RateAppManager>& type) {
     type.Field("RateAppWindowDefinition", &RateAppManager::RateAppWindowDefinition_);
     type.Field("ManualStoreLink", &RateAppManager::ManualStoreLink_);
     type.Field("CooldownTimer", &RateAppManager::CooldownTimer_);
-    type.Field("RateAppConfig", &RateAppManager::RateAppConfig_);
-    type.Field("NumTimesRateAppShownVariable", &RateAppManager::NumTimesRateAppShownVariable_);
-    type.Field("UserRatedAppVariable", &RateAppManager::UserRatedAppVariable_);
+    type.Field("RateAppConfig", &RateAppManager::RateAppConfig_).Required();
+    type.Field("NumTimesRateAppShownVariable", &RateAppManager::NumTimesRateAppShownVariable_).Required();
+    type.Field("UserRatedAppVariable", &RateAppManager::UserRatedAppVariable_).Required();
     type.Field("UserSentToRateOnStoreVariable", &RateAppManager::UserSentToRateOnStoreVariable_);
 }
 

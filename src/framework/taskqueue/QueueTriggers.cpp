@@ -18,7 +18,7 @@ void AQueueTrigger::TryTrigger() {
 
 void ViewVisibilityQueueTrigger::Describe(TypeBuilder<ViewVisibilityQueueTrigger>& type) {
     type.Base<AQueueTrigger>();
-    type.Field("View", &ViewVisibilityQueueTrigger::View_);
+    type.Field("View", &ViewVisibilityQueueTrigger::View_).Required();
 }
 
 void ViewVisibilityQueueTrigger::RegisterListeners() {

@@ -37,7 +37,7 @@ REGISTER_TYPE(ATutorialController);
 
 void ATutorialController::Describe(TypeBuilder<ATutorialController>& type) {
     type.Base<Component>();
-    type.Field("DragHelper", &ATutorialController::DragHelper_);
+    type.Field("DragHelper", &ATutorialController::DragHelper_).Required();
     type.Field("ButtonHelper", &ATutorialController::ButtonHelper_);
     type.Field("EventTrigger", &ATutorialController::EventTrigger_).Was("eventTrigger");
     type.Field("BackgroundDarkener", &ATutorialController::BackgroundDarkener_);

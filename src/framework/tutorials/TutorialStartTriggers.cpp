@@ -13,7 +13,7 @@ REGISTER_TYPE(TriggerTutorialOnShow);
 
 void ATutorialStartTrigger::Describe(TypeBuilder<ATutorialStartTrigger>& type) {
     type.Base<ATutorialReferencesAssigner>();
-    type.Field("TutorialPreset", &ATutorialStartTrigger::TutorialPreset_);
+    type.Field("TutorialPreset", &ATutorialStartTrigger::TutorialPreset_).Required();
 }
 
 void ATutorialStartTrigger::TryStartTutorial() {

@@ -27,7 +27,7 @@ void ATutorialWaitUntil::Describe(TypeBuilder<ATutorialWaitUntil>& type) {
 void TutorialWaitUntilShow::Describe(TypeBuilder<TutorialWaitUntilShow>& type) {
     type.Base<ATutorialWaitUntil>();
     type.Was("Qorv.Tutorials.TutorialWaitUntilShow");
-    type.Field("ViewIdentifier", &TutorialWaitUntilShow::ViewIdentifier_).Was("viewIdentifier");
+    type.Field("ViewIdentifier", &TutorialWaitUntilShow::ViewIdentifier_).Required().Was("viewIdentifier");
 }
 
 void TutorialWaitUntilShow::RegisterCallback(const Action<>& callback) {
@@ -52,7 +52,7 @@ std::string TutorialWaitUntilShow::ToString() const {
 void TutorialWaitUntilHide::Describe(TypeBuilder<TutorialWaitUntilHide>& type) {
     type.Base<ATutorialWaitUntil>();
     type.Was("Qorv.Tutorials.TutorialWaitUntilHide");
-    type.Field("viewIdentifier", &TutorialWaitUntilHide::viewIdentifier_);
+    type.Field("viewIdentifier", &TutorialWaitUntilHide::viewIdentifier_).Required();
 }
 
 void TutorialWaitUntilHide::RegisterCallback(const Action<>& callback) {

@@ -13,7 +13,7 @@ REGISTER_TYPE(InventoryManager);
 void InventoryManager::Describe(TypeBuilder<InventoryManager>& type) {
     type.Base<AInventoryManager>();
     type.Requires<InventoryAnalyticsModule>();
-    type.Field("Config", &InventoryManager::Config_);
+    type.Field("Config", &InventoryManager::Config_).Required();
 }
 
 void InventoryManager::PopulateDependencies(TypeSet& dependencies) const {

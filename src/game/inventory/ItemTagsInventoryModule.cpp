@@ -11,7 +11,7 @@ REGISTER_TYPE(ItemTagsInventoryModule);
 
 void ItemTagsInventoryModule::Describe(TypeBuilder<ItemTagsInventoryModule>& type) {
     type.Base<AItemTagsInventoryModule>();
-    type.Field("SaveDataVariable", &ItemTagsInventoryModule::SaveDataVariable_);
+    type.Field("SaveDataVariable", &ItemTagsInventoryModule::SaveDataVariable_).Required();
     type.Field("Notifications", &ItemTagsInventoryModule::Notifications_);
 }
 

@@ -25,9 +25,9 @@ REGISTER_TYPE(BannerStrip);
 void BannerStrip::Describe(TypeBuilder<BannerStrip>& type) {
     type.Base<Component>();
     type.Requires<Canvas>();
-    type.Field("Background", &BannerStrip::Background_);
-    type.Field("Content", &BannerStrip::Content_);
-    type.Field("Button", &BannerStrip::Button_);
+    type.Field("Background", &BannerStrip::Background_).Required();
+    type.Field("Content", &BannerStrip::Content_).Required();
+    type.Field("Button", &BannerStrip::Button_).Required();
 }
 
 void BannerStrip::Arrange(IMediatedBanner::Position position, float height, Color background) {

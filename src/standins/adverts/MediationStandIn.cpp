@@ -12,7 +12,7 @@ REGISTER_TYPE(MediationStandIn);
 void MediationStandIn::Describe(TypeBuilder<MediationStandIn>& type) {
     type.Base<ABaseService>();
     type.Implements<IMediationNetwork>();
-    type.Field("Banner", &MediationStandIn::Banner_);
+    type.Field("Banner", &MediationStandIn::Banner_).Required();
 }
 
 void MediationStandIn::OnCreate() {

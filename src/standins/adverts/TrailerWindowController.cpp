@@ -17,10 +17,10 @@ REGISTER_TYPE(TrailerWindowController);
 void TrailerWindowController::Describe(TypeBuilder<TrailerWindowController>& type) {
     type.Base<AWindowController>();
     type.Field("Duration", &TrailerWindowController::Duration_);
-    type.Field("SecondsText", &TrailerWindowController::SecondsText_);
-    type.Field("ProgressBar", &TrailerWindowController::ProgressBar_);
-    type.Field("RewardedCaption", &TrailerWindowController::RewardedCaption_);
-    type.Field("UnrewardedCaption", &TrailerWindowController::UnrewardedCaption_);
+    type.Field("SecondsText", &TrailerWindowController::SecondsText_).Required();
+    type.Field("ProgressBar", &TrailerWindowController::ProgressBar_).Required();
+    type.Field("RewardedCaption", &TrailerWindowController::RewardedCaption_).Required();
+    type.Field("UnrewardedCaption", &TrailerWindowController::UnrewardedCaption_).Required();
 }
 
 void TrailerWindowController::PrepareToOpenWindow(const TrailerKind& kind) {

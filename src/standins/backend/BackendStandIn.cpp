@@ -41,8 +41,8 @@ DEBUG_COMMAND("backend-notice:TEXT", "in frame 1: send a notice to the player wh
 void BackendStandIn::Describe(TypeBuilder<BackendStandIn>& type) {
     type.Base<ABaseService>();
     type.Implements<IBackendProvider>();
-    type.Field("Boards", &BackendStandIn::Boards_);
-    type.Field("Codes", &BackendStandIn::Codes_);
+    type.Field("Boards", &BackendStandIn::Boards_).Required();
+    type.Field("Codes", &BackendStandIn::Codes_).Required();
 }
 
 std::filesystem::path BackendStandIn::File() {

@@ -11,7 +11,7 @@ REGISTER_TYPE(BrowserPage);
 void BrowserPage::Describe(TypeBuilder<BrowserPage>& type) {
     type.Base<Component>();
     type.Field("Address", &BrowserPage::Address_);
-    type.Field("CloseButton", &BrowserPage::CloseButton_);
+    type.Field("CloseButton", &BrowserPage::CloseButton_).Required();
 }
 
 void BrowserPage::OnCreate() {

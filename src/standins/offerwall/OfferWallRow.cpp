@@ -21,8 +21,8 @@ void OfferWallRow::Describe(TypeBuilder<OfferWallRow>& type) {
     type.Base<Component>();
     type.Field("OfferID", &OfferWallRow::OfferID_);
     type.Field("Credits", &OfferWallRow::Credits_);
-    type.Field("Amount", &OfferWallRow::Amount_);
-    type.Field("Button", &OfferWallRow::Button_);
+    type.Field("Amount", &OfferWallRow::Amount_).Required();
+    type.Field("Button", &OfferWallRow::Button_).Required();
 }
 
 void OfferWallRow::OnStart() {

@@ -19,8 +19,8 @@ void PosterStandIn::Motif::Describe(TypeBuilder<Motif>& type) {
 
 void PosterStandIn::Describe(TypeBuilder<PosterStandIn>& type) {
     type.Base<AInScenePlacement>();
-    type.Field("Surface", &PosterStandIn::Surface_);
-    type.Field("Button", &PosterStandIn::Button_);
+    type.Field("Surface", &PosterStandIn::Surface_).Required();
+    type.Field("Button", &PosterStandIn::Button_).Required();
     type.Field("Motifs", &PosterStandIn::Motifs_);
 }
 

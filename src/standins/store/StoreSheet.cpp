@@ -11,11 +11,11 @@ REGISTER_TYPE(StoreSheet);
 
 void StoreSheet::Describe(TypeBuilder<StoreSheet>& type) {
     type.Base<AWindowController>();
-    type.Field("Picture", &StoreSheet::Picture_);
-    type.Field("Title", &StoreSheet::Title_);
-    type.Field("Description", &StoreSheet::Description_);
-    type.Field("Price", &StoreSheet::Price_);
-    type.Field("AcceptButton", &StoreSheet::AcceptButton_);
+    type.Field("Picture", &StoreSheet::Picture_).Required();
+    type.Field("Title", &StoreSheet::Title_).Required();
+    type.Field("Description", &StoreSheet::Description_).Required();
+    type.Field("Price", &StoreSheet::Price_).Required();
+    type.Field("AcceptButton", &StoreSheet::AcceptButton_).Required();
 }
 
 void StoreSheet::OnCreate() {

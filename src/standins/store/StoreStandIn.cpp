@@ -59,9 +59,9 @@ bool HasGameSaved() {
 void StoreStandIn::Describe(TypeBuilder<StoreStandIn>& type) {
     type.Base<ABaseService>();
     type.Implements<IStoreClient>();
-    type.Field("Catalog", &StoreStandIn::Catalog_);
+    type.Field("Catalog", &StoreStandIn::Catalog_).Required();
     type.Field("Sheet", &StoreStandIn::Sheet_);
-    type.Field("Delivered", &StoreStandIn::Delivered_);
+    type.Field("Delivered", &StoreStandIn::Delivered_).Required();
     type.Field("FailedTerm", &StoreStandIn::FailedTerm_);
 }
 

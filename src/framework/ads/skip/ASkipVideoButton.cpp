@@ -22,7 +22,7 @@ REGISTER_ENUM(SkipEnabledType, Always, Never, OnAdsDisabled);
 
 void ASkipVideoButton::Describe(TypeBuilder<ASkipVideoButton>& type) {
     type.Base<AViewBehaviour>();
-    type.Field("VideoButton", &ASkipVideoButton::VideoButton_);
+    type.Field("VideoButton", &ASkipVideoButton::VideoButton_).Required();
     type.Field("SkipButton", &ASkipVideoButton::SkipButton_);
     type.Field("VideoSkipState", &ASkipVideoButton::VideoSkipState_);
     type.Field("SkipEnabled", &ASkipVideoButton::SkipEnabled_);

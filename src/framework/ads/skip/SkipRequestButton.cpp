@@ -11,7 +11,7 @@ REGISTER_TYPE(SkipRequestButton);
 
 void SkipRequestButton::Describe(TypeBuilder<SkipRequestButton>& type) {
     type.Base<Component>();
-    type.Field("Button", &SkipRequestButton::Button_);
+    type.Field("Button", &SkipRequestButton::Button_).Required();
     type.Field("ToggleCurrencyDisplay", &SkipRequestButton::ToggleCurrencyDisplay_);
     type.Field("CurrencyDisplays", &SkipRequestButton::CurrencyDisplays_);
 }

@@ -12,8 +12,8 @@ REGISTER_TYPE(AnimatedLayout);
 void AnimatedLayout::Describe(TypeBuilder<AnimatedLayout>& type) {
     type.Base<Component>();
     type.Requires<LayoutElement>();
-    type.Field("CanvasGroup", &AnimatedLayout::CanvasGroup_);
-    type.Field("AnimatedTransform", &AnimatedLayout::AnimatedTransform_);
+    type.Field("CanvasGroup", &AnimatedLayout::CanvasGroup_).Required();
+    type.Field("AnimatedTransform", &AnimatedLayout::AnimatedTransform_).Required();
     type.Field("PreferredSize", &AnimatedLayout::PreferredSize_);
     type.Field("AnimateInDuration", &AnimatedLayout::AnimateInDuration_);
     type.Field("AnimateOutDuration", &AnimatedLayout::AnimateOutDuration_);

@@ -13,7 +13,7 @@ REGISTER_TYPE(CurrencyChangeParticles);
 void CurrencyChangeParticles::Describe(TypeBuilder<CurrencyChangeParticles>& type) {
     type.Base<AViewBehaviour>();
     type.Requires<DynamicCurrencyOverlay>();
-    type.Field("ParticleSystem", &CurrencyChangeParticles::ParticleSystem_);
+    type.Field("ParticleSystem", &CurrencyChangeParticles::ParticleSystem_).Required();
     type.Field("EmitCountPerChange", &CurrencyChangeParticles::EmitCountPerChange_);
     type.Field("ParticleColorID", &CurrencyChangeParticles::ParticleColorID_);
 }

@@ -15,9 +15,9 @@ void DynamicCurrencyOverlay::Describe(TypeBuilder<DynamicCurrencyOverlay>& type)
     type.Base<ACurrencyOverlay>();
     type.Field("UpParentTransform", &DynamicCurrencyOverlay::UpParentTransform_);
     type.Field("DownParentTransform", &DynamicCurrencyOverlay::DownParentTransform_);
-    type.Field("CanvasGroup", &DynamicCurrencyOverlay::CanvasGroup_);
+    type.Field("CanvasGroup", &DynamicCurrencyOverlay::CanvasGroup_).Required();
     type.Field("OverlayItemTembrel", &DynamicCurrencyOverlay::OverlayItemTembrel_);
-    type.Field("MultiCurrencyChunksManager", &DynamicCurrencyOverlay::MultiCurrencyChunksManager_);
+    type.Field("MultiCurrencyChunksManager", &DynamicCurrencyOverlay::MultiCurrencyChunksManager_).Required();
     type.Field("UpCurrencies", &DynamicCurrencyOverlay::UpCurrencies_);
     type.Field("DownCurrencies", &DynamicCurrencyOverlay::DownCurrencies_);
     type.Field("CurrencyFreeTimerIds", &DynamicCurrencyOverlay::CurrencyFreeTimerIds_);

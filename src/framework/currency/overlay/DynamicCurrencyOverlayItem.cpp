@@ -13,8 +13,8 @@ namespace Qorv {
 REGISTER_TYPE(DynamicCurrencyOverlayItem);
 void DynamicCurrencyOverlayItem::Describe(TypeBuilder<DynamicCurrencyOverlayItem>& type) {
     type.Base<CurrencyOverlayItem>();
-    type.Field("AnimationTarget", &DynamicCurrencyOverlayItem::AnimationTarget_);
-    type.Field("AnimatedLayout", &DynamicCurrencyOverlayItem::AnimatedLayout_);
+    type.Field("AnimationTarget", &DynamicCurrencyOverlayItem::AnimationTarget_).Required();
+    type.Field("AnimatedLayout", &DynamicCurrencyOverlayItem::AnimatedLayout_).Required();
     type.Field("CurrencyImage", &DynamicCurrencyOverlayItem::CurrencyImage_);
     type.Field("CurrencyText", &DynamicCurrencyOverlayItem::CurrencyText_);
     type.Field("DelayAfterRequired", &DynamicCurrencyOverlayItem::DelayAfterRequired_);

@@ -38,7 +38,8 @@ std::string SimpleLetterSuffixedCurrencyFormatter::FormatValue(const ICurrencyAm
 REGISTER_TYPE(LargeNumberCurrencyFormatter);
 void LargeNumberCurrencyFormatter::Describe(TypeBuilder<LargeNumberCurrencyFormatter>& type) {
     type.Base<ABaseCurrencyFormatter>();
-    type.Field("LargeNumberFormatterDefinition", &LargeNumberCurrencyFormatter::LargeNumberFormatterDefinition_);
+    type.Field("LargeNumberFormatterDefinition", &LargeNumberCurrencyFormatter::LargeNumberFormatterDefinition_)
+        .Required();
     type.Field("AlwaysUseDouble", &LargeNumberCurrencyFormatter::AlwaysUseDouble_);
 }
 

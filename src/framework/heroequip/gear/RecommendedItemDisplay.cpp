@@ -13,7 +13,7 @@ REGISTER_TYPE(RecommendedItemDisplay);
 void RecommendedItemDisplay::Describe(TypeBuilder<RecommendedItemDisplay>& type) {
     type.Base<AViewBehaviour>();
     type.Implements<IItemInstanceDisplay>();
-    type.Field("IsRecommendedToggle", &RecommendedItemDisplay::IsRecommendedToggle_);
+    type.Field("IsRecommendedToggle", &RecommendedItemDisplay::IsRecommendedToggle_).Required();
     type.Field("EquipmentSetDefinition", &RecommendedItemDisplay::EquipmentSetDefinition_);
     type.Field("AvailableToggle", &RecommendedItemDisplay::AvailableToggle_);
 }

@@ -10,8 +10,8 @@ namespace Qorv {
 void ACardDefinition::Describe(TypeBuilder<ACardDefinition>& type) {
     type.Base<BaseItemDefinition>();
     type.Field("ModifierPresets", &ACardDefinition::ModifierPresets_).Saved("Mods").Replace();
-    type.Field("ItemRarity", &ACardDefinition::ItemRarity_).Saved("iRar");
-    type.Field("LevelUpStackDefinition", &ACardDefinition::LevelUpStackDefinition_).Saved("LvlUpStk");
+    type.Field("ItemRarity", &ACardDefinition::ItemRarity_).Required().Saved("iRar");
+    type.Field("LevelUpStackDefinition", &ACardDefinition::LevelUpStackDefinition_).Required().Saved("LvlUpStk");
     type.Field("UnlockRequirement", &ACardDefinition::UnlockRequirement_).Saved("UnlockReq");
     type.Field("DeleteOnZeroStack", &ACardDefinition::DeleteOnZeroStack_).Saved("Del0Stk");
 }

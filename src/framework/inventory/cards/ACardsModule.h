@@ -18,7 +18,7 @@ public:
 
     static void Describe(TypeBuilder<ACardsModule>& type) {
         type.template Base<Base>();
-        type.Field("ReceivedCardCounterVariable", &ACardsModule::ReceivedCardCounterVariable_);
+        type.Field("ReceivedCardCounterVariable", &ACardsModule::ReceivedCardCounterVariable_).Required();
         type.Field("AllItemDefinitions", &ACardsModule::AllItemDefinitions_);
     }
 

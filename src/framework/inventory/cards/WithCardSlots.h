@@ -14,7 +14,7 @@ public:
 
     static void Describe(TypeBuilder<WithCardSlots>& type) {
         type.template Base<TModule>();
-        type.Field("EquipSaveDataVariable", &WithCardSlots::EquipSaveDataVariable_);
+        type.Field("EquipSaveDataVariable", &WithCardSlots::EquipSaveDataVariable_).Required();
         type.Field("DefaultEquipmentSet", &WithCardSlots::DefaultEquipmentSet_);
     }
 

@@ -19,7 +19,7 @@ public:
         type.template Base<ABaseLoadableServiceManager>();
         type.template Implements<IInventoryModule, IInventoryItemsModule>();
         type.Field("ModuleID", &AInventoryItemsModule::ModuleID_);
-        type.Field("InventorySaveDataVariable", &AInventoryItemsModule::InventorySaveDataVariable_);
+        type.Field("InventorySaveDataVariable", &AInventoryItemsModule::InventorySaveDataVariable_).Required();
     }
 
     Ref<IInventoryModuleID> ModuleID() const override { return ModuleID_; }

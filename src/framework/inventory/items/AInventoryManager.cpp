@@ -12,7 +12,7 @@ REGISTER_TYPE(AInventoryManager);
 void AInventoryManager::Describe(TypeBuilder<AInventoryManager>& type) {
     type.Base<ABaseLoadableServiceManager>();
     type.Implements<IInventoryManager>();
-    type.Field("UniqueIDProviderVariable", &AInventoryManager::UniqueIDProviderVariable_);
+    type.Field("UniqueIDProviderVariable", &AInventoryManager::UniqueIDProviderVariable_).Required();
 }
 
 Task<> AInventoryManager::LoadRoutine(Action<float> progress) {

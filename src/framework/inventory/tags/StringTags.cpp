@@ -10,7 +10,7 @@ REGISTER_TYPE(StringItemTagToggleDisplay);
 
 void StringItemTagsInventoryModule::Describe(TypeBuilder<StringItemTagsInventoryModule>& type) {
     type.Base<AItemTagsInventoryModule>();
-    type.Field("SaveDataVariable", &StringItemTagsInventoryModule::SaveDataVariable_);
+    type.Field("SaveDataVariable", &StringItemTagsInventoryModule::SaveDataVariable_).Required();
 }
 
 } // namespace Qorv

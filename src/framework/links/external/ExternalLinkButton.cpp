@@ -11,7 +11,7 @@ REGISTER_TYPE(ExternalLinkButton);
 void ExternalLinkButton::Describe(TypeBuilder<ExternalLinkButton>& type) {
     type.Base<Component>();
     type.Requires<Engine::Button>();
-    type.Field("ExternalLinkDefinition", &ExternalLinkButton::ExternalLinkDefinition_);
+    type.Field("ExternalLinkDefinition", &ExternalLinkButton::ExternalLinkDefinition_).Required();
 }
 
 const Ref<Engine::Button>& ExternalLinkButton::Button() {

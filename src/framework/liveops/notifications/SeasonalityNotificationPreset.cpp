@@ -10,7 +10,7 @@ REGISTER_TYPE(SeasonalityNotificationPreset);
 
 void SeasonalityNotificationPreset::Describe(TypeBuilder<SeasonalityNotificationPreset>& type) {
     type.Base<LocalNotificationPreset>();
-    type.Field("SeasonNotificationScheduler", &SeasonalityNotificationPreset::SeasonNotificationScheduler_);
+    type.Field("SeasonNotificationScheduler", &SeasonalityNotificationPreset::SeasonNotificationScheduler_).Required();
     type.Field("ScheduleCondition", &SeasonalityNotificationPreset::ScheduleCondition_);
 }
 

@@ -14,7 +14,7 @@ void SeasonalityManager::Describe(TypeBuilder<SeasonalityManager>& type) {
     type.Base<ABaseLoadableServiceManager>();
     type.Field("ClearOldSeasons", &SeasonalityManager::ClearOldSeasons_);
     type.Field("ClearMaxAge", &SeasonalityManager::ClearMaxAge_);
-    type.Field("SaveDataContainer", &SeasonalityManager::SaveDataContainer_);
+    type.Field("SaveDataContainer", &SeasonalityManager::SaveDataContainer_).Required();
     type.Field("ForceRemoveSeasonWithIDs", &SeasonalityManager::ForceRemoveSeasonWithIDs_);
 }
 

@@ -13,7 +13,7 @@ REGISTER_ENUM(NotificationsToggleState, Enabled, Disabled, Unavailable);
 
 void NotificationsToggleButton::Describe(TypeBuilder<NotificationsToggleButton>& type) {
     type.Base<Component>();
-    type.Field("Button", &NotificationsToggleButton::Button_);
+    type.Field("Button", &NotificationsToggleButton::Button_).Required();
     type.Field("Toggle", &NotificationsToggleButton::Toggle_);
 }
 

@@ -9,7 +9,7 @@ REGISTER_TYPE(OpenNotificationSettingsButton);
 
 void OpenNotificationSettingsButton::Describe(TypeBuilder<OpenNotificationSettingsButton>& type) {
     type.Base<Component>();
-    type.Field("Button", &OpenNotificationSettingsButton::Button_);
+    type.Field("Button", &OpenNotificationSettingsButton::Button_).Required();
 }
 
 void OpenNotificationSettingsButton::OnEnable() {

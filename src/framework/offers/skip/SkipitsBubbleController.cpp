@@ -14,9 +14,9 @@ REGISTER_TYPE(SkipitsBubbleController);
 
 void SkipitsBubbleController::Describe(TypeBuilder<SkipitsBubbleController>& type) {
     type.Base<ABaseInfoBubbleController>();
-    type.Field("VideoButton", &SkipitsBubbleController::VideoButton_);
-    type.Field("SkipCurrencyButton", &SkipitsBubbleController::SkipCurrencyButton_);
-    type.Field("SkipCurrencyDisplay", &SkipitsBubbleController::SkipCurrencyDisplay_);
+    type.Field("VideoButton", &SkipitsBubbleController::VideoButton_).Required();
+    type.Field("SkipCurrencyButton", &SkipitsBubbleController::SkipCurrencyButton_).Required();
+    type.Field("SkipCurrencyDisplay", &SkipitsBubbleController::SkipCurrencyDisplay_).Required();
 }
 
 void SkipitsBubbleController::OnCreate() {

@@ -11,7 +11,7 @@ REGISTER_TYPE(CloudSaveGlobalData);
 void CloudSaveConfig::Describe(TypeBuilder<CloudSaveConfig>& type) {
     type.Base<DataAsset>();
     type.Field("SyncTriggers", &CloudSaveConfig::SyncTriggers_).Saved("syncTriggers").Replace();
-    type.Field("MetadataVariable", &CloudSaveConfig::MetadataVariable_);
+    type.Field("MetadataVariable", &CloudSaveConfig::MetadataVariable_).Required();
     type.Field("VariablesToSyncWithServer", &CloudSaveConfig::VariablesToSyncWithServer_);
     type.Field("UnitsWithoutProgress", &CloudSaveConfig::UnitsWithoutProgress_);
 }

@@ -11,8 +11,8 @@ REGISTER_TYPE(ZelErrorWindow);
 
 void ZelErrorWindow::Describe(TypeBuilder<ZelErrorWindow>& type) {
     type.Base<BaseWindowController>();
-    type.Field("TryAgainButton", &ZelErrorWindow::TryAgainButton_);
-    type.Field("ErrorMessageText", &ZelErrorWindow::ErrorMessageText_);
+    type.Field("TryAgainButton", &ZelErrorWindow::TryAgainButton_).Required();
+    type.Field("ErrorMessageText", &ZelErrorWindow::ErrorMessageText_).Required();
 }
 
 void ZelErrorWindow::PrepareToOpenWindow(const Any& context) {

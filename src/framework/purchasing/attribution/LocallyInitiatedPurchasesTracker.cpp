@@ -10,7 +10,7 @@ REGISTER_TYPE(LocallyInitiatedPurchasesTracker);
 void LocallyInitiatedPurchasesTracker::Describe(TypeBuilder<LocallyInitiatedPurchasesTracker>& type) {
     type.Base<ABaseService>();
     type.Implements<ILocallyInitiatedPurchases>();
-    type.Field("PurchaseIDs", &LocallyInitiatedPurchasesTracker::PurchaseIDs_);
+    type.Field("PurchaseIDs", &LocallyInitiatedPurchasesTracker::PurchaseIDs_).Required();
 }
 
 void LocallyInitiatedPurchasesTracker::OnCreate() {

@@ -10,7 +10,7 @@ REGISTER_TYPE(GooglePlayPassManager);
 void GooglePlayPassManager::Describe(TypeBuilder<GooglePlayPassManager>& type) {
     type.Base<ABaseLoadableServiceManager>();
     type.Field("PlayPassProductId", &GooglePlayPassManager::PlayPassProductId_);
-    type.Field("PlayPassSaveData", &GooglePlayPassManager::PlayPassSaveData_);
+    type.Field("PlayPassSaveData", &GooglePlayPassManager::PlayPassSaveData_).Required();
 }
 
 Task<> GooglePlayPassManager::LoadRoutine(Action<float>) {

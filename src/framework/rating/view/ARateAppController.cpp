@@ -11,7 +11,7 @@ REGISTER_TYPE(ARateAppController);
 
 void ARateAppController::Describe(TypeBuilder<ARateAppController>& type) {
     type.Base<AWindowBehaviour>();
-    type.Field("ConfirmButton", &ARateAppController::ConfirmButton_);
+    type.Field("ConfirmButton", &ARateAppController::ConfirmButton_).Required();
     type.Field("DeclineButtons", &ARateAppController::DeclineButtons_);
 }
 

@@ -12,7 +12,7 @@ REGISTER_TYPE(RateAppStarsController);
 
 void RateAppStarsController::Describe(TypeBuilder<RateAppStarsController>& type) {
     type.Base<ARateAppController>();
-    type.Field("ConfirmButtonState", &RateAppStarsController::ConfirmButtonState_);
+    type.Field("ConfirmButtonState", &RateAppStarsController::ConfirmButtonState_).Required();
     type.Field("Stars", &RateAppStarsController::Stars_);
 }
 

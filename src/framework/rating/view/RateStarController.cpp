@@ -10,7 +10,7 @@ REGISTER_TYPE(RateStarController);
 void RateStarController::Describe(TypeBuilder<RateStarController>& type) {
     type.Base<Component>();
     type.Field("Button", &RateStarController::Button_);
-    type.Field("EnabledStateToggle", &RateStarController::EnabledStateToggle_);
+    type.Field("EnabledStateToggle", &RateStarController::EnabledStateToggle_).Required();
 }
 
 } // namespace Qorv

@@ -7,7 +7,7 @@ namespace Qorv {
 REGISTER_TYPE(PaintMaterialsManager);
 void PaintMaterialsManager::Describe(TypeBuilder<PaintMaterialsManager>& type) {
     type.Base<ABaseServiceManager>();
-    type.Field("PaintMaterial", &PaintMaterialsManager::PaintMaterial_);
+    type.Field("PaintMaterial", &PaintMaterialsManager::PaintMaterial_).Required();
     type.Field("UIColorizedMaterial", &PaintMaterialsManager::UIColorizedMaterial_);
 }
 

@@ -25,8 +25,8 @@ bool HasSolidShape(const Ref<Renderer>& renderer) {
 REGISTER_TYPE(ABasePrerenderManager);
 void ABasePrerenderManager::Describe(TypeBuilder<ABasePrerenderManager>& type) {
     type.Base<ABaseServiceManager>();
-    type.Field("RenderingCamera", &ABasePrerenderManager::RenderingCamera_);
-    type.Field("TargetRoot", &ABasePrerenderManager::TargetRoot_);
+    type.Field("RenderingCamera", &ABasePrerenderManager::RenderingCamera_).Required();
+    type.Field("TargetRoot", &ABasePrerenderManager::TargetRoot_).Required();
     type.Field("RenderTexture", &ABasePrerenderManager::RenderTexture_);
     type.Field("ReleaseQueueSize", &ABasePrerenderManager::ReleaseQueueSize_);
     type.Field("FrameRenderBudget", &ABasePrerenderManager::FrameRenderBudget_);

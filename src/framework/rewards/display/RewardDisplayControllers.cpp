@@ -25,7 +25,7 @@ void ARewardInstanceDisplayController::Describe(TypeBuilder<ARewardInstanceDispl
 
 void RewardInstanceDisplayController::Describe(TypeBuilder<RewardInstanceDisplayController>& type) {
     type.Base<ARewardInstanceDisplayController>();
-    type.Field("AvailableDisplays", &RewardInstanceDisplayController::AvailableDisplays_);
+    type.Field("AvailableDisplays", &RewardInstanceDisplayController::AvailableDisplays_).Required();
     type.Field("ParentTransform", &RewardInstanceDisplayController::ParentTransform_);
 }
 

@@ -37,7 +37,7 @@ bool RewardFilterDefinition::Evaluate(const Ref<IRewardInstance>& reward) const 
 
 void RewardFilterDefinitionHolder::Describe(TypeBuilder<RewardFilterDefinitionHolder>& type) {
     type.Implements<IRewardFilter>();
-    type.Field("Definition", &RewardFilterDefinitionHolder::Definition_);
+    type.Field("Definition", &RewardFilterDefinitionHolder::Definition_).Required();
 }
 
 } // namespace Qorv

@@ -11,7 +11,7 @@ REGISTER_TYPE(ErrorMessageDisplay);
 
 void ErrorMessageDisplay::Describe(TypeBuilder<ErrorMessageDisplay>& type) {
     type.Base<Component>();
-    type.Field("MessageText", &ErrorMessageDisplay::MessageText_);
+    type.Field("MessageText", &ErrorMessageDisplay::MessageText_).Required();
     type.Field("ErrorDetailText", &ErrorMessageDisplay::ErrorDetailText_);
     type.Field("QuitButton", &ErrorMessageDisplay::QuitButton_);
 }

@@ -27,7 +27,7 @@ bool HasPrivacyOptions(const IConsentPlatform& platform) {
 
 void GoogleGDPRConsentButton::Describe(TypeBuilder<GoogleGDPRConsentButton>& type) {
     type.Base<Component>();
-    type.Field("Button", &GoogleGDPRConsentButton::Button_);
+    type.Field("Button", &GoogleGDPRConsentButton::Button_).Required();
     type.Field("DisableToggle", &GoogleGDPRConsentButton::DisableToggle_);
 }
 

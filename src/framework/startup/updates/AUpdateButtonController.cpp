@@ -11,8 +11,8 @@ REGISTER_TYPE(AUpdateButtonController);
 
 void AUpdateButtonController::Describe(TypeBuilder<AUpdateButtonController>& type) {
     type.Base<AViewBehaviour>();
-    type.Field("DownloadInProgressToggle", &AUpdateButtonController::DownloadInProgressToggle_);
-    type.Field("Button", &AUpdateButtonController::Button_);
+    type.Field("DownloadInProgressToggle", &AUpdateButtonController::DownloadInProgressToggle_).Required();
+    type.Field("Button", &AUpdateButtonController::Button_).Required();
 }
 
 void AUpdateButtonController::OnCreate() {

@@ -16,8 +16,8 @@ REGISTER_ENUM(UpdateState, None, Downloading, AwaitingInstall);
 
 void ClientUpdateManager::Describe(TypeBuilder<ClientUpdateManager>& type) {
     type.Base<ABaseLoadableServiceManager>();
-    type.Field("GameVersion", &ClientUpdateManager::GameVersion_);
-    type.Field("ClientUpdateRules", &ClientUpdateManager::ClientUpdateRules_);
+    type.Field("GameVersion", &ClientUpdateManager::GameVersion_).Required();
+    type.Field("ClientUpdateRules", &ClientUpdateManager::ClientUpdateRules_).Required();
     type.Field("PopupWindow", &ClientUpdateManager::PopupWindow_);
     type.Field("StoreLink", &ClientUpdateManager::StoreLink_);
     type.Field("LogVersionFormat", &ClientUpdateManager::LogVersionFormat_);

@@ -9,7 +9,7 @@ REGISTER_TYPE(RadialUpdateButtonController);
 
 void RadialUpdateButtonController::Describe(TypeBuilder<RadialUpdateButtonController>& type) {
     type.Base<AUpdateButtonController>();
-    type.Field("FillImage", &RadialUpdateButtonController::FillImage_);
+    type.Field("FillImage", &RadialUpdateButtonController::FillImage_).Required();
 }
 
 void RadialUpdateButtonController::UpdateDownloadProgress(float progress) {

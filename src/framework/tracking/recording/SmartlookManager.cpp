@@ -12,8 +12,8 @@ REGISTER_TYPE(SmartlookManager);
 void SmartlookManager::Describe(TypeBuilder<SmartlookManager>& type) {
     type.Base<ABaseLoadableServiceManager>();
     type.Field("Settings", &SmartlookManager::Settings_);
-    type.Field("UserTrackedStateVariable", &SmartlookManager::UserTrackedStateVariable_);
-    type.Field("SessionCooldownVariable", &SmartlookManager::SessionCooldownVariable_);
+    type.Field("UserTrackedStateVariable", &SmartlookManager::UserTrackedStateVariable_).Required();
+    type.Field("SessionCooldownVariable", &SmartlookManager::SessionCooldownVariable_).Required();
 }
 
 } // namespace Qorv

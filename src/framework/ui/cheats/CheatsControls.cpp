@@ -12,7 +12,7 @@ namespace Qorv {
 REGISTER_TYPE(CheatBaseButton);
 void CheatBaseButton::Describe(TypeBuilder<CheatBaseButton>& type) {
     type.Base<Component>();
-    type.Field("Button", &CheatBaseButton::Button_);
+    type.Field("Button", &CheatBaseButton::Button_).Required();
 }
 
 void CheatBaseButton::OnCreate() {
@@ -81,8 +81,8 @@ void CheatsBaseToggle::TellOfSelection(bool isSelected) {
 REGISTER_TYPE(SimpleDragHandler);
 void SimpleDragHandler::Describe(TypeBuilder<SimpleDragHandler>& type) {
     type.Base<Component>();
-    type.Field("MoveTransform", &SimpleDragHandler::MoveTransform_);
-    type.Field("DragGraphic", &SimpleDragHandler::DragGraphic_);
+    type.Field("MoveTransform", &SimpleDragHandler::MoveTransform_).Required();
+    type.Field("DragGraphic", &SimpleDragHandler::DragGraphic_).Required();
 }
 
 bool SimpleDragHandler::DragEnabled() const {

@@ -27,7 +27,7 @@ void BaseHorizontalExpandToggle::SetExpandState(bool state) {
 REGISTER_TYPE(HorizontalExpandToggle);
 void HorizontalExpandToggle::Describe(TypeBuilder<HorizontalExpandToggle>& type) {
     type.Base<BaseHorizontalExpandToggle>();
-    type.Field("ToggleButton", &HorizontalExpandToggle::ToggleButton_);
+    type.Field("ToggleButton", &HorizontalExpandToggle::ToggleButton_).Required();
     type.Field("Toggle", &HorizontalExpandToggle::Toggle_);
 }
 
@@ -51,7 +51,7 @@ void TextPreviewPopupController::Describe(TypeBuilder<TextPreviewPopupController
     type.Field("CopyButton", &TextPreviewPopupController::CopyButton_);
     type.Field("HorizontalExpandToggle", &TextPreviewPopupController::HorizontalExpandToggle_);
     type.Field("TitleText", &TextPreviewPopupController::TitleText_);
-    type.Field("MainText", &TextPreviewPopupController::MainText_);
+    type.Field("MainText", &TextPreviewPopupController::MainText_).Required();
 }
 
 void TextPreviewPopupController::ShowText(const std::string& text, const std::string& titleText,

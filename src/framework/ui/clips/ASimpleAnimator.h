@@ -12,7 +12,7 @@ template <std::derived_from<AnimationClipDefinition> TClip> class ASimpleAnimato
 public:
     static void Describe(TypeBuilder<ASimpleAnimator>& type) {
         type.template Base<Component>();
-        type.Field("AnimationComponent", &ASimpleAnimator::AnimationComponent_);
+        type.Field("AnimationComponent", &ASimpleAnimator::AnimationComponent_).Required();
     }
 
     const Ref<ClipPlayer>& AnimationComponent() const { return AnimationComponent_; }

@@ -5,7 +5,7 @@
 namespace Qorv {
 
 void AnimationClipDefinition::Describe(TypeBuilder<AnimationClipDefinition>& type) {
-    type.Field("Clip", &AnimationClipDefinition::Clip_);
+    type.Field("Clip", &AnimationClipDefinition::Clip_).Required();
     type.Field("Speed", &AnimationClipDefinition::Speed_);
     type.Field("NormalizedExitTime", &AnimationClipDefinition::NormalizedExitTime_);
 }

@@ -54,7 +54,7 @@ void GateLogicNode::Describe(TypeBuilder<GateLogicNode>& type) {
 REGISTER_TYPE(SingleLogicNode);
 void SingleLogicNode::Describe(TypeBuilder<SingleLogicNode>& type) {
     type.Base<BaseLogicNode>();
-    type.Field("Logic", &SingleLogicNode::Logic_);
+    type.Field("Logic", &SingleLogicNode::Logic_).Required();
 }
 
 } // namespace Qorv

@@ -8,7 +8,7 @@ REGISTER_TYPE(SyncObjectPosition);
 
 void SyncObjectPosition::Describe(TypeBuilder<SyncObjectPosition>& type) {
     type.Base<Component>();
-    type.Field("TargetTransform", &SyncObjectPosition::TargetTransform);
+    type.Field("TargetTransform", &SyncObjectPosition::TargetTransform).Required();
     type.Method<&SyncObjectPosition::SyncNow>("SyncNow");
 }
 

@@ -92,7 +92,7 @@ void WindowManager::Describe(TypeBuilder<WindowManager>& type) {
     type.Field("BottomUI", &WindowManager::BottomUI_);
     type.Field("DisableBottomUIDuringLoading", &WindowManager::DisableBottomUIDuringLoading_);
     type.Field("DisableTopUIDuringLoading", &WindowManager::DisableTopUIDuringLoading_);
-    type.Field("WindowPositionTranslator", &WindowManager::WindowPositionTranslator_);
+    type.Field("WindowPositionTranslator", &WindowManager::WindowPositionTranslator_).Required();
     type.Field("ErrorMessageWindowDefinition", &WindowManager::ErrorMessageWindowDefinition_);
     type.Field("RethrowErrorInWindows", &WindowManager::RethrowErrorInWindows_);
     type.Field("HideBottomUIWhenOccluded", &WindowManager::HideBottomUIWhenOccluded_);

@@ -36,6 +36,7 @@ void AfterLevelConfig::Describe(TypeBuilder<AfterLevelConfig>& type) {
     type.Field("MultiplierType", &AfterLevelConfig::MultiplierType_).Saved("multiplierType");
     type.Field("DefaultButtonMultiplier", &AfterLevelConfig::DefaultButtonMultiplier_).Saved("multiplier");
     type.Field("MultiplierShowCondition", &AfterLevelConfig::MultiplierShowCondition_)
+        .Required()
         .Saved("multiplierRestrictionType");
     type.Field("ShowNoThanksButton", &AfterLevelConfig::ShowNoThanksButton_).Saved("lwShowNoThanksButton");
     type.Field("NoThanksDelay", &AfterLevelConfig::NoThanksDelay_).Saved("lwNoThanksDelay");

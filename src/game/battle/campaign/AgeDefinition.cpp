@@ -17,12 +17,12 @@ void AgeDefinition::Describe(TypeBuilder<AgeDefinition>& type) {
     type.Field("Icon", &AgeDefinition::Icon_);
     type.Field("LocalizedTitle", &AgeDefinition::LocalizedTitle_);
     type.Field("LocalizedDesc", &AgeDefinition::LocalizedDesc_);
-    type.Field("EnemySpawnSequence", &AgeDefinition::EnemySpawnSequence_);
-    type.Field("BaseDefinition", &AgeDefinition::BaseDefinition_);
+    type.Field("EnemySpawnSequence", &AgeDefinition::EnemySpawnSequence_).Required();
+    type.Field("BaseDefinition", &AgeDefinition::BaseDefinition_).Required();
     type.Field("SceneBackground", &AgeDefinition::SceneBackground_);
-    type.Field("Unit1Definition", &AgeDefinition::Unit1Definition_);
-    type.Field("Unit2Definition", &AgeDefinition::Unit2Definition_);
-    type.Field("Unit3Definition", &AgeDefinition::Unit3Definition_);
+    type.Field("Unit1Definition", &AgeDefinition::Unit1Definition_).Required();
+    type.Field("Unit2Definition", &AgeDefinition::Unit2Definition_).Required();
+    type.Field("Unit3Definition", &AgeDefinition::Unit3Definition_).Required();
 }
 
 Ref<IDynamicSpriteAssetController> AgeDefinition::Icon() const {

@@ -21,17 +21,17 @@ REGISTER_TYPE(GameplayPreset);
 void GameplayPreset::Describe(TypeBuilder<GameplayPreset>& type) {
     type.Base<EnhancedOstrel>();
     type.Field("UnitFactory", &GameplayPreset::UnitFactory_);
-    type.Field("GameProgressVariable", &GameplayPreset::GameProgressVariable_);
+    type.Field("GameProgressVariable", &GameplayPreset::GameProgressVariable_).Required();
     type.Field("GameplayDefinition", &GameplayPreset::GameplayDefinition_);
-    type.Field("LevelResourceVariable", &GameplayPreset::LevelResourceVariable_);
+    type.Field("LevelResourceVariable", &GameplayPreset::LevelResourceVariable_).Required();
     type.Field("CoinCurrency", &GameplayPreset::CoinCurrency_);
-    type.Field("GamesPlayedVariable", &GameplayPreset::GamesPlayedVariable_);
+    type.Field("GamesPlayedVariable", &GameplayPreset::GamesPlayedVariable_).Required();
     type.Field("CoinTimelineCostMultiplier", &GameplayPreset::CoinTimelineCostMultiplier_).Saved("coinTmlCostMult");
     type.Field("StartingHeroHpAttribute", &GameplayPreset::StartingHeroHpAttribute_);
     type.Field("StartingHeroDamageAttribute", &GameplayPreset::StartingHeroDamageAttribute_);
     type.Field("RangeAttribute", &GameplayPreset::RangeAttribute_);
     type.Field("MovementSpeedAttribute", &GameplayPreset::MovementSpeedAttribute_);
-    type.Field("CurrentTimelineIndexVariable", &GameplayPreset::CurrentTimelineIndexVariable_);
+    type.Field("CurrentTimelineIndexVariable", &GameplayPreset::CurrentTimelineIndexVariable_).Required();
 }
 
 void GameplayPreset::PlayModeStarted() {

@@ -8,7 +8,7 @@ REGISTER_TYPE(ProgressManager);
 
 void ProgressManager::Describe(TypeBuilder<ProgressManager>& type) {
     type.Base<ABaseLoadableServiceManager>();
-    type.Field("CampaignGameplayPreset", &ProgressManager::CampaignGameplayPreset_);
+    type.Field("CampaignGameplayPreset", &ProgressManager::CampaignGameplayPreset_).Required();
 }
 
 Task<> ProgressManager::LoadRoutine(Action<float>) {

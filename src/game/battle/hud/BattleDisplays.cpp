@@ -17,9 +17,9 @@ REGISTER_TYPE(WaveCounterDisplay);
 
 void LevelResourceDisplay::Describe(TypeBuilder<LevelResourceDisplay>& type) {
     type.Base<Component>();
-    type.Field("LevelResource", &LevelResourceDisplay::LevelResource_);
-    type.Field("ProgressBarController", &LevelResourceDisplay::ProgressBarController_);
-    type.Field("ResourceText", &LevelResourceDisplay::ResourceText_);
+    type.Field("LevelResource", &LevelResourceDisplay::LevelResource_).Required();
+    type.Field("ProgressBarController", &LevelResourceDisplay::ProgressBarController_).Required();
+    type.Field("ResourceText", &LevelResourceDisplay::ResourceText_).Required();
 }
 
 void LevelResourceDisplay::OnFrame() {
@@ -34,9 +34,9 @@ void LevelResourceDisplay::OnFrame() {
 
 void WaveCounterDisplay::Describe(TypeBuilder<WaveCounterDisplay>& type) {
     type.Base<Component>();
-    type.Field("CurrentWaveText", &WaveCounterDisplay::CurrentWaveText_);
-    type.Field("IsVisibleToggle", &WaveCounterDisplay::IsVisibleToggle_);
-    type.Field("IsLastWaveToggle", &WaveCounterDisplay::IsLastWaveToggle_);
+    type.Field("CurrentWaveText", &WaveCounterDisplay::CurrentWaveText_).Required();
+    type.Field("IsVisibleToggle", &WaveCounterDisplay::IsVisibleToggle_).Required();
+    type.Field("IsLastWaveToggle", &WaveCounterDisplay::IsLastWaveToggle_).Required();
 }
 
 void WaveCounterDisplay::OnCreate() {

@@ -28,12 +28,12 @@ void PlayUIController::Describe(TypeBuilder<PlayUIController>& type) {
     type.Field("Unit2SpawnButton", &PlayUIController::Unit2SpawnButton_);
     type.Field("Unit3SpawnButton", &PlayUIController::Unit3SpawnButton_);
     type.Field("HeroSpawnButton", &PlayUIController::HeroSpawnButton_);
-    type.Field("CurrencyCollectedController", &PlayUIController::CurrencyCollectedController_);
+    type.Field("CurrencyCollectedController", &PlayUIController::CurrencyCollectedController_).Required();
     type.Field("FoodProductionText", &PlayUIController::FoodProductionText_);
-    type.Field("ExtraFoodVideoButton", &PlayUIController::ExtraFoodVideoButton_);
-    type.Field("ExtraFoodText", &PlayUIController::ExtraFoodText_);
+    type.Field("ExtraFoodVideoButton", &PlayUIController::ExtraFoodVideoButton_).Required();
+    type.Field("ExtraFoodText", &PlayUIController::ExtraFoodText_).Required();
     type.Field("TutorialHandSpawnUnit", &PlayUIController::TutorialHandSpawnUnit_);
-    type.Field("ResourcesForAdMatchCounter", &PlayUIController::ResourcesForAdMatchCounter_);
+    type.Field("ResourcesForAdMatchCounter", &PlayUIController::ResourcesForAdMatchCounter_).Required();
 }
 
 void PlayUIController::OnStart() {

@@ -16,11 +16,11 @@ REGISTER_TYPE(UnitSpawnButton);
 void UnitSpawnButton::Describe(TypeBuilder<UnitSpawnButton>& type) {
     type.Base<Component>();
     type.Field("UnitType", &UnitSpawnButton::UnitType_);
-    type.Field("Button", &UnitSpawnButton::Button_);
-    type.Field("UnitImage", &UnitSpawnButton::UnitImage_);
-    type.Field("PriceText", &UnitSpawnButton::PriceText_);
-    type.Field("LevelResource", &UnitSpawnButton::LevelResource_);
-    type.Field("PurchasableToggle", &UnitSpawnButton::PurchasableToggle_);
+    type.Field("Button", &UnitSpawnButton::Button_).Required();
+    type.Field("UnitImage", &UnitSpawnButton::UnitImage_).Required();
+    type.Field("PriceText", &UnitSpawnButton::PriceText_).Required();
+    type.Field("LevelResource", &UnitSpawnButton::LevelResource_).Required();
+    type.Field("PurchasableToggle", &UnitSpawnButton::PurchasableToggle_).Required();
     type.Field("TooExpensiveAnimation", &UnitSpawnButton::TooExpensiveAnimation_);
 }
 

@@ -19,7 +19,7 @@ REGISTER_TYPE(DeactivateVideoButtonAfterWatch);
 
 void VideoButtonLimiter::Describe(TypeBuilder<VideoButtonLimiter>& type) {
     type.Base<AViewBehaviour>();
-    type.Field("VideoButton", &VideoButtonLimiter::VideoButton_);
+    type.Field("VideoButton", &VideoButtonLimiter::VideoButton_).Required();
     type.Field("LimitWithCounter", &VideoButtonLimiter::LimitWithCounter_);
     type.Field("LimiterVariable", &VideoButtonLimiter::LimiterVariable_);
     type.Field("LastUsedLimiterVariable", &VideoButtonLimiter::LastUsedLimiterVariable_);

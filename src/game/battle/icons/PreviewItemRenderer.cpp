@@ -17,8 +17,8 @@ const int OffscreenLayer = Layers::Define(20, "OffscreenRendering");
 REGISTER_TYPE(PreviewItemRenderer);
 void PreviewItemRenderer::Describe(TypeBuilder<PreviewItemRenderer>& type) {
     type.Base<Component>();
-    type.Field("ParentTransform", &PreviewItemRenderer::ParentTransform_);
-    type.Field("Camera", &PreviewItemRenderer::Camera_);
+    type.Field("ParentTransform", &PreviewItemRenderer::ParentTransform_).Required();
+    type.Field("Camera", &PreviewItemRenderer::Camera_).Required();
     type.Field("TextureSize", &PreviewItemRenderer::TextureSize_);
 }
 

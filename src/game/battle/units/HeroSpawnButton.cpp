@@ -14,8 +14,8 @@ void HeroSpawnButton::Describe(TypeBuilder<HeroSpawnButton>& type) {
     type.Base<Component>();
     type.Field("UnitType", &HeroSpawnButton::UnitType_);
     type.Field("Button", &HeroSpawnButton::Button_);
-    type.Field("UnitImage", &HeroSpawnButton::UnitImage_);
-    type.Field("ToggleActive", &HeroSpawnButton::ToggleActive_);
+    type.Field("UnitImage", &HeroSpawnButton::UnitImage_).Required();
+    type.Field("ToggleActive", &HeroSpawnButton::ToggleActive_).Required();
 }
 
 void HeroSpawnButton::OnCreate() {

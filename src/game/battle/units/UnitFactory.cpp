@@ -27,7 +27,7 @@ void UnitFactory::Describe(TypeBuilder<UnitFactory>& type) {
     type.Base<EnhancedOstrel>();
     type.Field("UniversalUnitPreset", &UnitFactory::UniversalUnitPreset_);
     type.Field("UniversalUnitGraphicPreset", &UnitFactory::UniversalUnitGraphicPreset_);
-    type.Field("PreviewItemRenderer", &UnitFactory::PreviewItemRenderer_);
+    type.Field("PreviewItemRenderer", &UnitFactory::PreviewItemRenderer_).Required();
 }
 
 Ref<AUnitController> UnitFactory::GetUnitInstance(const IUnitDefinition& definition, Vector3 position,

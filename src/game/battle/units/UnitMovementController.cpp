@@ -10,7 +10,7 @@ namespace Entities {
 REGISTER_TYPE(UnitMovementController);
 void UnitMovementController::Describe(TypeBuilder<UnitMovementController>& type) {
     type.Base<Component>();
-    type.Field("AttackProximityDetector", &UnitMovementController::AttackProximityDetector_);
+    type.Field("AttackProximityDetector", &UnitMovementController::AttackProximityDetector_).Required();
 }
 
 void UnitMovementController::Initialize(IUnitWorld& levelWorld, AUnitController& unitController) {

@@ -14,12 +14,12 @@ REGISTER_TYPE(BaseController);
 
 void BaseController::Describe(TypeBuilder<BaseController>& type) {
     type.Base<ABaseAttackTarget>();
-    type.Field("SpawnPosition", &BaseController::SpawnPosition_);
-    type.Field("GraphicTransform", &BaseController::GraphicTransform_);
-    type.Field("HitPointsDisplay", &BaseController::HitPointsDisplay_);
-    type.Field("OpponentCollider2D", &BaseController::OpponentCollider2D_);
+    type.Field("SpawnPosition", &BaseController::SpawnPosition_).Required();
+    type.Field("GraphicTransform", &BaseController::GraphicTransform_).Required();
+    type.Field("HitPointsDisplay", &BaseController::HitPointsDisplay_).Required();
+    type.Field("OpponentCollider2D", &BaseController::OpponentCollider2D_).Required();
     type.Field("ProjectileTarget", &BaseController::ProjectileTarget_);
-    type.Field("BoundariesParent", &BaseController::BoundariesParent_);
+    type.Field("BoundariesParent", &BaseController::BoundariesParent_).Required();
 }
 
 void BaseController::Initialize(Ref<AttackTargetPreset> basePreset, int opponentLayer) {

@@ -35,7 +35,7 @@ void Bystander::HandleBattleStarted(EventBattleStarted) {
 void Sentry::Describe(TypeBuilder<Sentry>& type) {
     type.Base<Bystander>();
     type.Field("IsEnemy", &Sentry::IsEnemy_);
-    type.Field("FigureParent", &Sentry::FigureParent_);
+    type.Field("FigureParent", &Sentry::FigureParent_).Required();
 }
 
 void Sentry::OnStart() {

@@ -19,8 +19,8 @@ REGISTER_TYPE(GateView);
 
 void GateView::Describe(TypeBuilder<GateView>& type) {
     type.Base<Component>();
-    type.Field("Splinters", &GateView::Splinters_);
-    type.Field("BrokenToggle", &GateView::BrokenToggle_);
+    type.Field("Splinters", &GateView::Splinters_).Required();
+    type.Field("BrokenToggle", &GateView::BrokenToggle_).Required();
     type.Field("BrokenBelow", &GateView::BrokenBelow_);
     type.Field("ShakeSeconds", &GateView::ShakeSeconds_);
     type.Method<&GateView::ShakeCamera>("ShakeCamera");

@@ -57,9 +57,9 @@ void LevelWorld::Describe(TypeBuilder<LevelWorld>& type) {
     type.Field("EnemyBoundaryLayer", &LevelWorld::EnemyBoundaryLayer_);
     type.Field("PlayerTeamPreset", &LevelWorld::PlayerTeamPreset_);
     type.Field("EnemyTeamPreset", &LevelWorld::EnemyTeamPreset_);
-    type.Field("LevelResourceVariable", &LevelWorld::LevelResourceVariable_);
-    type.Field("ResourcesForAdMatchCounter", &LevelWorld::ResourcesForAdMatchCounter_);
-    type.Field("SpawnHandTutorialVariable", &LevelWorld::SpawnHandTutorialVariable_);
+    type.Field("LevelResourceVariable", &LevelWorld::LevelResourceVariable_).Required();
+    type.Field("ResourcesForAdMatchCounter", &LevelWorld::ResourcesForAdMatchCounter_).Required();
+    type.Field("SpawnHandTutorialVariable", &LevelWorld::SpawnHandTutorialVariable_).Required();
     type.Field("CoinsCurrencyDefinition", &LevelWorld::CoinsCurrencyDefinition_);
     type.Method<&LevelWorld::SpawnLeftUnit1>("SpawnLeftUnit1");
     type.Method<&LevelWorld::SpawnLeftUnit2>("SpawnLeftUnit2");

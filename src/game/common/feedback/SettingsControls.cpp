@@ -23,7 +23,7 @@ constexpr std::int64_t ConfirmationMilliseconds = 80;
 void AToggleSettingButton::Describe(TypeBuilder<AToggleSettingButton>& type) {
     type.Base<Component>();
     type.Field("Button", &AToggleSettingButton::Button_);
-    type.Field("ButtonStateToggle", &AToggleSettingButton::ButtonStateToggle_);
+    type.Field("ButtonStateToggle", &AToggleSettingButton::ButtonStateToggle_).Required();
 }
 
 void AToggleSettingButton::OnCreate() {
@@ -46,7 +46,7 @@ void AToggleSettingButton::OnTapped() {
 
 void ToggleVibrationsButton::Describe(TypeBuilder<ToggleVibrationsButton>& type) {
     type.Base<AToggleSettingButton>();
-    type.Field("ToggleVibrationsVariable", &ToggleVibrationsButton::ToggleVibrationsVariable_);
+    type.Field("ToggleVibrationsVariable", &ToggleVibrationsButton::ToggleVibrationsVariable_).Required();
 }
 
 bool ToggleVibrationsButton::GetState() const {
@@ -59,7 +59,7 @@ void ToggleVibrationsButton::SetState(bool state) {
 
 void VibrationsController::Describe(TypeBuilder<VibrationsController>& type) {
     type.Base<Component>();
-    type.Field("VibrationsToggle", &VibrationsController::VibrationsToggle_);
+    type.Field("VibrationsToggle", &VibrationsController::VibrationsToggle_).Required();
 }
 
 void VibrationsController::OnCreate() {

@@ -33,7 +33,7 @@ void TapParticleController::Describe(TypeBuilder<TapParticleController>& type) {
     type.Base<Component>();
     type.Field("TapParticleTembrel", &TapParticleController::TapParticleTembrel_);
     type.Field("Parent", &TapParticleController::Parent_);
-    type.Field("TapParticleEnabledVariable", &TapParticleController::TapParticleEnabledVariable_);
+    type.Field("TapParticleEnabledVariable", &TapParticleController::TapParticleEnabledVariable_).Required();
     type.Field("ScreensWithOnlyOverUI", &TapParticleController::ScreensWithOnlyOverUI_);
 }
 

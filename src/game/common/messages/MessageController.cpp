@@ -13,7 +13,7 @@ REGISTER_TYPE(MessageControllerWithImage);
 
 void MessageController::Describe(TypeBuilder<MessageController>& type) {
     type.Base<Component>();
-    type.Field("TweenAnimation", &MessageController::TweenAnimation_);
+    type.Field("TweenAnimation", &MessageController::TweenAnimation_).Required();
     type.Field("TitleText", &MessageController::TitleText_);
     type.Field("Icon", &MessageController::Icon_);
     type.Field("HasIconToggle", &MessageController::HasIconToggle_);

@@ -17,7 +17,7 @@ void MessagesManager::Describe(TypeBuilder<MessagesManager>& type) {
     type.Field("TopUIRootParent", &MessagesManager::TopUIRootParent_);
     type.Field("MessageTembrel", &MessagesManager::MessageTembrel_);
     type.Field("MessageWithDescriptionTembrel", &MessagesManager::MessageWithDescriptionTembrel_);
-    type.Field("HintMessagesPool", &MessagesManager::HintMessagesPool_);
+    type.Field("HintMessagesPool", &MessagesManager::HintMessagesPool_).Required();
     type.Field("ColorNegative", &MessagesManager::ColorNegative_);
     type.Field("WarningIcon", &MessagesManager::WarningIcon_);
     type.Field("CheckmarkIcon", &MessagesManager::CheckmarkIcon_);

@@ -13,7 +13,7 @@ void SpawnMessageButton::Describe(TypeBuilder<SpawnMessageButton>& type) {
     type.Field("Title", &SpawnMessageButton::Title_);
     type.Field("Description", &SpawnMessageButton::Description_);
     type.Field("ShowDescription", &SpawnMessageButton::ShowDescription_);
-    type.Field("Button", &SpawnMessageButton::Button_);
+    type.Field("Button", &SpawnMessageButton::Button_).Required();
 }
 
 void SpawnMessageButton::OnCreate() {

@@ -10,12 +10,12 @@ REGISTER_ENUM(VolumeType, Music, Effects);
 
 void SoundManager::Describe(TypeBuilder<SoundManager>& type) {
     type.Base<ABaseServiceManager>();
-    type.Field("MusicVolumeVariable", &SoundManager::MusicVolumeVariable_);
-    type.Field("EffectsVolumeVariable", &SoundManager::EffectsVolumeVariable_);
-    type.Field("AudioMixer", &SoundManager::AudioMixer_);
+    type.Field("MusicVolumeVariable", &SoundManager::MusicVolumeVariable_).Required();
+    type.Field("EffectsVolumeVariable", &SoundManager::EffectsVolumeVariable_).Required();
+    type.Field("AudioMixer", &SoundManager::AudioMixer_).Required();
     type.Field("DefaultSongName", &SoundManager::DefaultSongName_);
-    type.Field("PlaylistController", &SoundManager::PlaylistController_);
-    type.Field("SoundEffectPlayer", &SoundManager::SoundEffectPlayer_);
+    type.Field("PlaylistController", &SoundManager::PlaylistController_).Required();
+    type.Field("SoundEffectPlayer", &SoundManager::SoundEffectPlayer_).Required();
 }
 
 void SoundManager::OnCreate() {

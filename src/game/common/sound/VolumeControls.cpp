@@ -51,7 +51,7 @@ void VolumeController::ShowMutedState() const {
 
 void ToggleSoundButton::Describe(TypeBuilder<ToggleSoundButton>& type) {
     type.Base<Component>();
-    type.Field("SoundToggle", &ToggleSoundButton::SoundToggle_);
+    type.Field("SoundToggle", &ToggleSoundButton::SoundToggle_).Required();
     type.Field("MuteOption", &ToggleSoundButton::MuteOption_);
 }
 

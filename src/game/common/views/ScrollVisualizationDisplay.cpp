@@ -9,7 +9,7 @@ REGISTER_TYPE(ScrollVisualizationDisplay);
 
 void ScrollVisualizationDisplay::Describe(TypeBuilder<ScrollVisualizationDisplay>& type) {
     type.Base<Component>();
-    type.Field("ScrollRect", &ScrollVisualizationDisplay::ScrollRect_);
+    type.Field("ScrollRect", &ScrollVisualizationDisplay::ScrollRect_).Required();
     type.Field("BeginningScrollIndicator", &ScrollVisualizationDisplay::BeginningScrollIndicator_);
     type.Field("EndScrollIndicator", &ScrollVisualizationDisplay::EndScrollIndicator_);
 }

@@ -9,7 +9,7 @@ REGISTER_TYPE(HexDynamicCurrencyOverlayItem);
 
 void TopPanelController::Describe(TypeBuilder<TopPanelController>& type) {
     type.Base<ParentViewBehaviour>();
-    type.Field("Root", &TopPanelController::Root_);
+    type.Field("Root", &TopPanelController::Root_).Required();
 }
 
 // Not in the start hook: start-up is so quick that the first screen may have shown the panel by then.

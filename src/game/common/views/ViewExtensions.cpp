@@ -21,12 +21,12 @@ REGISTER_TYPE(ViewExtensions);
 
 void ViewExtensions::Describe(TypeBuilder<ViewExtensions>& type) {
     type.Base<ABaseLoadableServiceManager>();
-    type.Field("ShopScreenDefinition", &ViewExtensions::ShopScreenDefinition_);
+    type.Field("ShopScreenDefinition", &ViewExtensions::ShopScreenDefinition_).Required();
     type.Field("TopUIElements", &ViewExtensions::TopUIElements_);
     type.Field("BottomUIElements", &ViewExtensions::BottomUIElements_);
-    type.Field("TopPanel", &ViewExtensions::TopPanel_);
+    type.Field("TopPanel", &ViewExtensions::TopPanel_).Required();
     type.Field("CurrencyOverlay", &ViewExtensions::CurrencyOverlay_);
-    type.Field("NavigationController", &ViewExtensions::NavigationController_);
+    type.Field("NavigationController", &ViewExtensions::NavigationController_).Required();
     type.Field("LoadingOverlay", &ViewExtensions::LoadingOverlay_);
 }
 

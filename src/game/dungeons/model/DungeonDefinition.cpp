@@ -28,10 +28,10 @@ void DungeonDefinition::Describe(TypeBuilder<DungeonDefinition>& type) {
     type.Field("Title", &DungeonDefinition::Title_);
     type.Field("Desc", &DungeonDefinition::Desc_);
     type.Field("BattleSongName", &DungeonDefinition::BattleSongName_);
-    type.Field("EntryOfferDefinition", &DungeonDefinition::EntryOfferDefinition_);
-    type.Field("ProgressRequirement", &DungeonDefinition::ProgressRequirement_).Saved("UnlockReq");
+    type.Field("EntryOfferDefinition", &DungeonDefinition::EntryOfferDefinition_).Required();
+    type.Field("ProgressRequirement", &DungeonDefinition::ProgressRequirement_).Required().Saved("UnlockReq");
     type.Field("Ages", &DungeonDefinition::Ages_);
-    type.Field("Reward", &DungeonDefinition::Reward_);
+    type.Field("Reward", &DungeonDefinition::Reward_).Required();
     type.Field("CanBeReplayed", &DungeonDefinition::CanBeReplayed_);
     type.Field("Production", &DungeonDefinition::Production_);
     type.Field("UnitCosts", &DungeonDefinition::UnitCosts_);

@@ -23,9 +23,9 @@ REGISTER_TYPE(DungeonManager);
 
 void DungeonManager::Describe(TypeBuilder<DungeonManager>& type) {
     type.Base<ABaseServiceManager>();
-    type.Field("DungeonScreenDefinition", &DungeonManager::DungeonScreenDefinition_);
+    type.Field("DungeonScreenDefinition", &DungeonManager::DungeonScreenDefinition_).Required();
     type.Field("DungeonDetailWindowDefinition", &DungeonManager::DungeonDetailWindowDefinition_);
-    type.Field("DungeonSaveDataVariable", &DungeonManager::DungeonSaveDataVariable_);
+    type.Field("DungeonSaveDataVariable", &DungeonManager::DungeonSaveDataVariable_).Required();
     type.Field("DungeonBattleSongTransitionParams", &DungeonManager::DungeonBattleSongTransitionParams_);
 }
 

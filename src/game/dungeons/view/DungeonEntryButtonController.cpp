@@ -13,8 +13,8 @@ REGISTER_TYPE(DungeonEntryButtonController);
 void DungeonEntryButtonController::Describe(TypeBuilder<DungeonEntryButtonController>& type) {
     type.Base<AViewBehaviour>();
     type.Field("Definition", &DungeonEntryButtonController::Definition_);
-    type.Field("View", &DungeonEntryButtonController::View_);
-    type.Field("Button", &DungeonEntryButtonController::Button_);
+    type.Field("View", &DungeonEntryButtonController::View_).Required();
+    type.Field("Button", &DungeonEntryButtonController::Button_).Required();
 }
 
 void DungeonEntryButtonController::SetDefinition(const Ref<DungeonDefinition>& definition) {

@@ -25,7 +25,7 @@ void DungeonsListController::Describe(TypeBuilder<DungeonsListController>& type)
     type.Base<ParentViewBehaviour>();
     type.Field("EntryButtonTembrel", &DungeonsListController::EntryButtonTembrel_);
     type.Field("CommingSoonObjectTembrel", &DungeonsListController::CommingSoonObjectTembrel_);
-    type.Field("Parent", &DungeonsListController::Parent_);
+    type.Field("Parent", &DungeonsListController::Parent_).Required();
 }
 
 void DungeonsListController::OnShow() {

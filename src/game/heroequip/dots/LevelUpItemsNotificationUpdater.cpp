@@ -10,7 +10,7 @@ REGISTER_TYPE(LevelUpItemsNotificationUpdater);
 
 void LevelUpItemsNotificationUpdater::Describe(TypeBuilder<LevelUpItemsNotificationUpdater>& type) {
     type.Base<Component>();
-    type.Field("NotificationHolder", &LevelUpItemsNotificationUpdater::NotificationHolder_);
+    type.Field("NotificationHolder", &LevelUpItemsNotificationUpdater::NotificationHolder_).Required();
 }
 
 void LevelUpItemsNotificationUpdater::OnStart() {

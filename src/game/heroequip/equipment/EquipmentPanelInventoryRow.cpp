@@ -32,7 +32,7 @@ void EquipmentPanelInventoryRowController::Dispose() {
 }
 
 void EquipmentPanelInventoryRow::Describe(TypeBuilder<EquipmentPanelInventoryRow>& type) {
-    type.Field("Tembrel", &EquipmentPanelInventoryRow::Tembrel_);
+    type.Field("Tembrel", &EquipmentPanelInventoryRow::Tembrel_).Required();
     type.ShortForm("Tembrel");
 }
 

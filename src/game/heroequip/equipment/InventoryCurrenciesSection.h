@@ -17,7 +17,7 @@ public:
 
     static void Describe(TypeBuilder<InventoryCurrenciesSection>& type) {
         type.template Base<Base>();
-        type.Field("RowDisplayTembrel", &InventoryCurrenciesSection::RowDisplayTembrel_);
+        type.Field("RowDisplayTembrel", &InventoryCurrenciesSection::RowDisplayTembrel_).Required();
     }
 
     int GetNumItemsPerRow() const override { return RowDisplayTembrel_->GetNumItemsPerRow(); }

@@ -10,8 +10,8 @@ REGISTER_TYPE(InventoryCurrencyDisplay);
 
 void InventoryCurrencyDisplay::Describe(TypeBuilder<InventoryCurrencyDisplay>& type) {
     type.Base<Component>();
-    type.Field("Button", &InventoryCurrencyDisplay::Button_);
-    type.Field("CurrencyDisplay", &InventoryCurrencyDisplay::CurrencyDisplay_);
+    type.Field("Button", &InventoryCurrencyDisplay::Button_).Required();
+    type.Field("CurrencyDisplay", &InventoryCurrencyDisplay::CurrencyDisplay_).Required();
     type.Field("InfoBubbleTransform", &InventoryCurrencyDisplay::InfoBubbleTransform_);
 }
 

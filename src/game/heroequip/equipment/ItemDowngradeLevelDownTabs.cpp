@@ -20,7 +20,7 @@ void AItemDowngradeLevelDownTab::Describe(TypeBuilder<AItemDowngradeLevelDownTab
     type.Base<TabController>();
     type.Field("IsAvailableToggle", &AItemDowngradeLevelDownTab::IsAvailableToggle_);
     type.Field("SummaryDisplay", &AItemDowngradeLevelDownTab::SummaryDisplay_);
-    type.Field("ExecuteButton", &AItemDowngradeLevelDownTab::ExecuteButton_);
+    type.Field("ExecuteButton", &AItemDowngradeLevelDownTab::ExecuteButton_).Required();
 }
 
 void AItemDowngradeLevelDownTab::OnCreate() {

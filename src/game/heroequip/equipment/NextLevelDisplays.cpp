@@ -11,7 +11,7 @@ REGISTER_TYPE(NextLevelAttributeDisplay);
 
 void ItemLevelBarDisplay::Describe(TypeBuilder<ItemLevelBarDisplay>& type) {
     type.Base<AItemInstanceDisplay<>>();
-    type.Field("Bar", &ItemLevelBarDisplay::Bar_);
+    type.Field("Bar", &ItemLevelBarDisplay::Bar_).Required();
 }
 
 void ItemLevelBarDisplay::HandleItemChanged(const Ref<IItemInstance>& item) {

@@ -14,7 +14,7 @@ void MergeAllAnimationSignals::Describe(TypeBuilder<MergeAllAnimationSignals>& t
 
 void ItemMergeAnimationMethods::Describe(TypeBuilder<ItemMergeAnimationMethods>& type) {
     type.Base<Component>();
-    type.Field("MergeTweenToggle", &ItemMergeAnimationMethods::MergeTweenToggle_);
+    type.Field("MergeTweenToggle", &ItemMergeAnimationMethods::MergeTweenToggle_).Required();
     type.Method<&ItemMergeAnimationMethods::EnableTween>("EnableTween");
 }
 

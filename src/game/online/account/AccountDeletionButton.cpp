@@ -21,7 +21,7 @@ void AccountDeletionButton::Describe(TypeBuilder<AccountDeletionButton>& type) {
     type.Field("SuccessfullyDeletedConfirmationWindowSetup",
                &AccountDeletionButton::SuccessfullyDeletedConfirmationWindowSetup_);
     type.Field("ErrorConfirmationWindowSetup", &AccountDeletionButton::ErrorConfirmationWindowSetup_);
-    type.Field("DeleteButton", &AccountDeletionButton::DeleteButton_);
+    type.Field("DeleteButton", &AccountDeletionButton::DeleteButton_).Required();
 }
 
 void AccountDeletionButton::OnCreate() {

@@ -13,9 +13,9 @@ REGISTER_TYPE(ChangeNameButton);
 
 void ChangeNameButton::Describe(TypeBuilder<ChangeNameButton>& type) {
     type.Base<AViewBehaviour>();
-    type.Field("Button", &ChangeNameButton::Button_);
+    type.Field("Button", &ChangeNameButton::Button_).Required();
     type.Field("Window", &ChangeNameButton::Window_);
-    type.Field("NameView", &ChangeNameButton::NameView_);
+    type.Field("NameView", &ChangeNameButton::NameView_).Required();
 }
 
 void ChangeNameButton::OnCreate() {

@@ -34,15 +34,15 @@ REGISTER_TYPE(ChangeNameWindowController);
 
 void ChangeNameWindowController::Describe(TypeBuilder<ChangeNameWindowController>& type) {
     type.Base<AWindowController>();
-    type.Field("InputField", &ChangeNameWindowController::InputField_);
+    type.Field("InputField", &ChangeNameWindowController::InputField_).Required();
     type.Field("ConfirmButton", &ChangeNameWindowController::ConfirmButton_);
     type.Field("GenerateRandomButton", &ChangeNameWindowController::GenerateRandomButton_);
-    type.Field("NameGenerator", &ChangeNameWindowController::NameGenerator_);
-    type.Field("BadWordFilter", &ChangeNameWindowController::BadWordFilter_);
+    type.Field("NameGenerator", &ChangeNameWindowController::NameGenerator_).Required();
+    type.Field("BadWordFilter", &ChangeNameWindowController::BadWordFilter_).Required();
     type.Field("SendingRequestToggle", &ChangeNameWindowController::SendingRequestToggle_);
     type.Field("OpenedInLeaderboardsToggle", &ChangeNameWindowController::OpenedInLeaderboardsToggle_);
-    type.Field("ResultState", &ChangeNameWindowController::ResultState_);
-    type.Field("ServerErrorText", &ChangeNameWindowController::ServerErrorText_);
+    type.Field("ResultState", &ChangeNameWindowController::ResultState_).Required();
+    type.Field("ServerErrorText", &ChangeNameWindowController::ServerErrorText_).Required();
 }
 
 void ChangeNameWindowController::OnShow() {

@@ -10,7 +10,7 @@ REGISTER_TYPE(KvoPlatformSignUpWindowController);
 
 void KvoPlatformSignUpWindowController::Describe(TypeBuilder<KvoPlatformSignUpWindowController>& type) {
     type.Base<PlatformSignUpWindowController>();
-    type.Field("PlatformLinkButton", &KvoPlatformSignUpWindowController::PlatformLinkButton_);
+    type.Field("PlatformLinkButton", &KvoPlatformSignUpWindowController::PlatformLinkButton_).Required();
     type.Field("ErrorLog", &KvoPlatformSignUpWindowController::ErrorLog_);
 }
 

@@ -9,7 +9,7 @@ REGISTER_TYPE(PlatformLinkPromptWindowController);
 
 void PlatformLinkPromptWindowController::Describe(TypeBuilder<PlatformLinkPromptWindowController>& type) {
     type.Base<AWindowController>();
-    type.Field("PlatformLinkButton", &PlatformLinkPromptWindowController::PlatformLinkButton_);
+    type.Field("PlatformLinkButton", &PlatformLinkPromptWindowController::PlatformLinkButton_).Required();
 }
 
 void PlatformLinkPromptWindowController::OnCreate() {

@@ -12,8 +12,8 @@ REGISTER_TYPE(ForceSaveButton);
 
 void ForceSaveButton::Describe(TypeBuilder<ForceSaveButton>& type) {
     type.Base<AViewBehaviour>();
-    type.Field("Button", &ForceSaveButton::Button_);
-    type.Field("AllSavedToggle", &ForceSaveButton::AllSavedToggle_);
+    type.Field("Button", &ForceSaveButton::Button_).Required();
+    type.Field("AllSavedToggle", &ForceSaveButton::AllSavedToggle_).Required();
     type.Field("SavedSucesfullyText", &ForceSaveButton::SavedSucesfullyText_);
     type.Field("NotSavedText", &ForceSaveButton::NotSavedText_);
 }

@@ -12,7 +12,7 @@ REGISTER_TYPE(OfflineQorvUserIDProvider);
 void OfflineQorvUserIDProvider::Describe(TypeBuilder<OfflineQorvUserIDProvider>& type) {
     type.Base<ABaseService>();
     type.Implements<IQorvUserIDProvider>();
-    type.Field("UserIDVariable", &OfflineQorvUserIDProvider::UserIDVariable_);
+    type.Field("UserIDVariable", &OfflineQorvUserIDProvider::UserIDVariable_).Required();
 }
 
 void OfflineQorvUserIDProvider::OnCreate() {

@@ -14,7 +14,7 @@ REGISTER_TYPE(AnalyticsManager);
 void AnalyticsManager::Describe(TypeBuilder<AnalyticsManager>& type) {
     type.Base<BaseAnalyticsManager>();
     type.Field("ABTestContextConfig", &AnalyticsManager::ABTestContextConfig_);
-    type.Field("AssignedAbTestContextVariable", &AnalyticsManager::AssignedAbTestContextVariable_);
+    type.Field("AssignedAbTestContextVariable", &AnalyticsManager::AssignedAbTestContextVariable_).Required();
 }
 
 void AnalyticsManager::PopulateDependencies(TypeSet& dependencies) const {

@@ -49,7 +49,7 @@ REGISTER_TYPE(PromoCodeManager);
 void PromoCodeManager::Describe(TypeBuilder<PromoCodeManager>& type) {
     type.Base<ABaseLoadableServiceManager>();
     type.Field("SpecialPromoCodeWindow", &PromoCodeManager::SpecialPromoCodeWindow_);
-    type.Field("UnbookedCodes", &PromoCodeManager::UnbookedCodes_);
+    type.Field("UnbookedCodes", &PromoCodeManager::UnbookedCodes_).Required();
 }
 
 void PromoCodeManager::PopulateDependencies(TypeSet& dependencies) const {

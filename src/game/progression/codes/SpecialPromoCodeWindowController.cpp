@@ -13,9 +13,9 @@ REGISTER_TYPE(SpecialPromoCodeWindowController);
 
 void SpecialPromoCodeWindowController::Describe(TypeBuilder<SpecialPromoCodeWindowController>& type) {
     type.Base<AWindowController>();
-    type.Field("ActionImage", &SpecialPromoCodeWindowController::ActionImage_);
+    type.Field("ActionImage", &SpecialPromoCodeWindowController::ActionImage_).Required();
     type.Field("ActionText", &SpecialPromoCodeWindowController::ActionText_);
-    type.Field("ClaimButton", &SpecialPromoCodeWindowController::ClaimButton_);
+    type.Field("ClaimButton", &SpecialPromoCodeWindowController::ClaimButton_).Required();
 }
 
 void SpecialPromoCodeWindowController::OnCreate() {

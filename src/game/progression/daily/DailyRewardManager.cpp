@@ -15,7 +15,7 @@ void DailyRewardManager::Describe(TypeBuilder<DailyRewardManager>& type) {
     type.Base<ABaseLoadableServiceManager>();
     type.Field("TimerListener", &DailyRewardManager::TimerListener_);
     type.Field("DailyRewardTracks", &DailyRewardManager::DailyRewardTracks_);
-    type.Field("SaveDataReference", &DailyRewardManager::SaveDataReference_);
+    type.Field("SaveDataReference", &DailyRewardManager::SaveDataReference_).Required();
     type.Field("NotificationHolder", &DailyRewardManager::NotificationHolder_);
     type.Field("FirstDayDelay", &DailyRewardManager::FirstDayDelay_);
     type.Field("DailyRewardQuestCategory", &DailyRewardManager::DailyRewardQuestCategory_);

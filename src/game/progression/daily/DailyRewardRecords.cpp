@@ -10,7 +10,7 @@ REGISTER_TYPE(NamedDailyRewardRecord);
 
 void ADailyRewardRecord::Describe(TypeBuilder<ADailyRewardRecord>& type) {
     type.Field("Day", &ADailyRewardRecord::Day_).Saved();
-    type.Field("RewardGenerator", &ADailyRewardRecord::RewardGenerator_).Saved();
+    type.Field("RewardGenerator", &ADailyRewardRecord::RewardGenerator_).Required().Saved();
     type.Field("OverrideRewardGeneratorContextProvider", &ADailyRewardRecord::OverrideRewardGeneratorContextProvider_);
 }
 

@@ -58,7 +58,7 @@ Ref<IRewardInstance> DailyRewardVariable::GetArchivedDailyReward(const std::stri
 
 void DailyRewardAppdataSOReference::Describe(TypeBuilder<DailyRewardAppdataSOReference>& type) {
     type.Base<ADailyRewardDataSOReference>();
-    type.Field("Variable", &DailyRewardAppdataSOReference::Variable_);
+    type.Field("Variable", &DailyRewardAppdataSOReference::Variable_).Required();
 }
 
 } // namespace Entities

@@ -12,8 +12,8 @@ REGISTER_TYPE(OnlineLeaderboardsManager);
 
 void OnlineLeaderboardsManager::Describe(TypeBuilder<OnlineLeaderboardsManager>& type) {
     type.Base<LeaderboardsManager>();
-    type.Field("Variable", &OnlineLeaderboardsManager::Variable_);
-    type.Field("NotificationHolder", &OnlineLeaderboardsManager::NotificationHolder_);
+    type.Field("Variable", &OnlineLeaderboardsManager::Variable_).Required();
+    type.Field("NotificationHolder", &OnlineLeaderboardsManager::NotificationHolder_).Required();
 }
 
 const std::vector<Ref<LeaderboardDefinition>>& OnlineLeaderboardsManager::LeaderboardDefinitions() const {

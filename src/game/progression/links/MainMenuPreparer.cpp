@@ -27,8 +27,8 @@ REGISTER_TYPE(MainMenuPreparer);
 
 void MainMenuPreparer::Describe(TypeBuilder<MainMenuPreparer>& type) {
     type.Base<AAppStatePreparer>();
-    type.Field("MainMenuScreen", &MainMenuPreparer::MainMenuScreen_);
-    type.Field("MainTaskQueue", &MainMenuPreparer::MainTaskQueue_);
+    type.Field("MainMenuScreen", &MainMenuPreparer::MainMenuScreen_).Required();
+    type.Field("MainTaskQueue", &MainMenuPreparer::MainTaskQueue_).Required();
 }
 
 Task<bool> MainMenuPreparer::TryPrepareState() {

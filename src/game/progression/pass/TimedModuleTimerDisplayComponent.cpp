@@ -10,7 +10,7 @@ REGISTER_TYPE(TimedModuleTimerDisplayComponent);
 
 void TimedModuleTimerDisplayComponent::Describe(TypeBuilder<TimedModuleTimerDisplayComponent>& type) {
     type.Base<ASeasonModuleComponent>();
-    type.Field("TimerView", &TimedModuleTimerDisplayComponent::TimerView_);
+    type.Field("TimerView", &TimedModuleTimerDisplayComponent::TimerView_).Required();
 }
 
 void TimedModuleTimerDisplayComponent::Refresh() {

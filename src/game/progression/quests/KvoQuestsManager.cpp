@@ -14,7 +14,7 @@ REGISTER_TYPE(KvoQuestsManager::QuestCategoryNotification);
 
 void KvoQuestsManager::Describe(TypeBuilder<KvoQuestsManager>& type) {
     type.Base<QuestManager>();
-    type.Field("DailyQuestCategory", &KvoQuestsManager::DailyQuestCategory_);
+    type.Field("DailyQuestCategory", &KvoQuestsManager::DailyQuestCategory_).Required();
     type.Field("WeeklyQuestCategory", &KvoQuestsManager::WeeklyQuestCategory_);
     type.Field("Notifications", &KvoQuestsManager::Notifications_);
     type.Field("NotificationsAllowedWindows", &KvoQuestsManager::NotificationsAllowedWindows_);
@@ -51,8 +51,8 @@ void KvoQuestsManager::OnDestroy() {
 }
 
 void KvoQuestsManager::QuestCategoryNotification::Describe(TypeBuilder<QuestCategoryNotification>& type) {
-    type.Field("Category", &QuestCategoryNotification::Category_);
-    type.Field("NotificationHolder", &QuestCategoryNotification::NotificationHolder_);
+    type.Field("Category", &QuestCategoryNotification::Category_).Required();
+    type.Field("NotificationHolder", &QuestCategoryNotification::NotificationHolder_).Required();
     type.Field("NotificationRequirement", &QuestCategoryNotification::NotificationRequirement_);
     type.Field("NotifyWhenNew", &QuestCategoryNotification::NotifyWhenNew_);
     type.Field("NotifyWhenClaimable", &QuestCategoryNotification::NotifyWhenClaimable_);

@@ -22,7 +22,9 @@ void ANavigationDestination::CloseWindowsIfAsked() const {
 
 void ScreenNavigationDestination::Describe(TypeBuilder<ScreenNavigationDestination>& type) {
     type.Base<ANavigationDestination>();
-    type.Field("ScreenDefinition", &ScreenNavigationDestination::ScreenDefinition_).Saved("_ScreenDefinition");
+    type.Field("ScreenDefinition", &ScreenNavigationDestination::ScreenDefinition_)
+        .Required()
+        .Saved("_ScreenDefinition");
 }
 
 Routine ScreenNavigationDestination::Navigate() const {

@@ -11,8 +11,8 @@ REGISTER_TYPE(RateAppWithRewardManager);
 
 void RateAppWithRewardManager::Describe(TypeBuilder<RateAppWithRewardManager>& type) {
     type.Base<RateAppManager>();
-    type.Field("RewardForFirstRating", &RateAppWithRewardManager::RewardForFirstRating_);
-    type.Field("ClaimedRateRewardVariable", &RateAppWithRewardManager::ClaimedRateRewardVariable_);
+    type.Field("RewardForFirstRating", &RateAppWithRewardManager::RewardForFirstRating_).Required();
+    type.Field("ClaimedRateRewardVariable", &RateAppWithRewardManager::ClaimedRateRewardVariable_).Required();
 }
 
 Ref<RateAppWithRewardManager> RateAppWithRewardManager::Find() {

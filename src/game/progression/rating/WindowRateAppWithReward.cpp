@@ -13,8 +13,8 @@ REGISTER_TYPE(WindowRateAppWithReward);
 
 void WindowRateAppWithReward::Describe(TypeBuilder<WindowRateAppWithReward>& type) {
     type.Base<RateAppStarsController>();
-    type.Field("RewardDisplay", &WindowRateAppWithReward::RewardDisplay_);
-    type.Field("IsRewardAvailableToggle", &WindowRateAppWithReward::IsRewardAvailableToggle_);
+    type.Field("RewardDisplay", &WindowRateAppWithReward::RewardDisplay_).Required();
+    type.Field("IsRewardAvailableToggle", &WindowRateAppWithReward::IsRewardAvailableToggle_).Required();
 }
 
 void WindowRateAppWithReward::OnShow() {

@@ -37,7 +37,7 @@ REGISTER_TYPE(ShareGameManager);
 
 void ShareGameManager::Describe(TypeBuilder<ShareGameManager>& type) {
     type.Base<ABaseServiceManager>();
-    type.Field("Config", &ShareGameManager::Config_);
+    type.Field("Config", &ShareGameManager::Config_).Required();
     type.Field("WindowDefinition", &ShareGameManager::WindowDefinition_);
     type.Field("RewardClaimMetaData", &ShareGameManager::RewardClaimMetaData_);
     type.Field("LinkCopiedToClipboardTerm", &ShareGameManager::LinkCopiedToClipboardTerm_);

@@ -14,11 +14,11 @@ REGISTER_TYPE(ShareGameWindowController);
 
 void ShareGameWindowController::Describe(TypeBuilder<ShareGameWindowController>& type) {
     type.Base<AWindowController>();
-    type.Field("ShareButton", &ShareGameWindowController::ShareButton_);
+    type.Field("ShareButton", &ShareGameWindowController::ShareButton_).Required();
     type.Field("QRCodeImage", &ShareGameWindowController::QRCodeImage_);
-    type.Field("ToggleRewardAvailable", &ShareGameWindowController::ToggleRewardAvailable_);
+    type.Field("ToggleRewardAvailable", &ShareGameWindowController::ToggleRewardAvailable_).Required();
     type.Field("RewardDisplay", &ShareGameWindowController::RewardDisplay_);
-    type.Field("CloseButton", &ShareGameWindowController::CloseButton_);
+    type.Field("CloseButton", &ShareGameWindowController::CloseButton_).Required();
 }
 
 void ShareGameWindowController::OnCreate() {

@@ -37,7 +37,7 @@ void LuckyWheelStopAnimation::PopulateSequenceDynamic(const Storyboard& sequence
 }
 
 void ALuckyWheelAnimationPreset::Describe(TypeBuilder<ALuckyWheelAnimationPreset>& type) {
-    type.Field("Spinner", &ALuckyWheelAnimationPreset::Spinner_);
+    type.Field("Spinner", &ALuckyWheelAnimationPreset::Spinner_).Required();
     type.Field("ReverseAnimationDirection", &ALuckyWheelAnimationPreset::ReverseAnimationDirection_);
 }
 

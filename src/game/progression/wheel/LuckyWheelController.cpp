@@ -12,11 +12,11 @@ REGISTER_TYPE(LuckyWheelController);
 
 void LuckyWheelController::Describe(TypeBuilder<LuckyWheelController>& type) {
     type.Base<AViewBehaviour>();
-    type.Field("Definition", &LuckyWheelController::Definition_);
-    type.Field("Layout", &LuckyWheelController::Layout_);
+    type.Field("Definition", &LuckyWheelController::Definition_).Required();
+    type.Field("Layout", &LuckyWheelController::Layout_).Required();
     type.Field("Segments", &LuckyWheelController::Segments_);
     type.Field("MultiStateBehaviour", &LuckyWheelController::MultiStateBehaviour_);
-    type.Field("AnimationPreset", &LuckyWheelController::AnimationPreset_);
+    type.Field("AnimationPreset", &LuckyWheelController::AnimationPreset_).Required();
 }
 
 void LuckyWheelController::OnCreate() {

@@ -20,8 +20,8 @@ float MultiplierLuckyWheelDefinition::GetReward(int index) {
 
 void MultiplierLuckyWheelSegment::Describe(TypeBuilder<MultiplierLuckyWheelSegment>& type) {
     type.Base<ALuckyWheelSegment<>>();
-    type.Field("Text", &MultiplierLuckyWheelSegment::Text_);
-    type.Field("NumberFormatter", &MultiplierLuckyWheelSegment::NumberFormatter_);
+    type.Field("Text", &MultiplierLuckyWheelSegment::Text_).Required();
+    type.Field("NumberFormatter", &MultiplierLuckyWheelSegment::NumberFormatter_).Required();
 }
 
 void MultiplierLuckyWheelSegment::SetReward(const float& multiplier) {

@@ -25,7 +25,7 @@ Ref<IRewardInstance> RewardLuckyWheelDefinition::GetReward(int index) {
 
 void RewardLuckyWheelSegment::Describe(TypeBuilder<RewardLuckyWheelSegment>& type) {
     type.Base<ALuckyWheelSegment<>>();
-    type.Field("DisplayController", &RewardLuckyWheelSegment::DisplayController_);
+    type.Field("DisplayController", &RewardLuckyWheelSegment::DisplayController_).Required();
 }
 
 void RewardLuckyWheelSegment::SetReward(const Ref<IRewardInstance>& reward) {

@@ -17,8 +17,8 @@ void EvolutionBanner::Describe(TypeBuilder<EvolutionBanner>& type) {
     type.Base<Component>();
     type.Field("CurrentIcon", &EvolutionBanner::CurrentIcon_);
     type.Field("NextIcon", &EvolutionBanner::NextIcon_);
-    type.Field("NextTitle", &EvolutionBanner::NextTitle_);
-    type.Field("Price", &EvolutionBanner::Price_);
+    type.Field("NextTitle", &EvolutionBanner::NextTitle_).Required();
+    type.Field("Price", &EvolutionBanner::Price_).Required();
     type.Field("TravelToggle", &EvolutionBanner::TravelToggle_);
     type.Field("WithinReachToggle", &EvolutionBanner::WithinReachToggle_);
 }

@@ -71,11 +71,11 @@ REGISTER_TYPE(MenuScreenController);
 
 void MenuScreenController::Describe(TypeBuilder<MenuScreenController>& type) {
     type.Base<ABattleScreenController>();
-    type.Field("MenuUI", &MenuScreenController::MenuUI_);
-    type.Field("EnemyAgeSelector", &MenuScreenController::EnemyAgeSelector_);
-    type.Field("QuestDisplayController", &MenuScreenController::QuestDisplayController_);
+    type.Field("MenuUI", &MenuScreenController::MenuUI_).Required();
+    type.Field("EnemyAgeSelector", &MenuScreenController::EnemyAgeSelector_).Required();
+    type.Field("QuestDisplayController", &MenuScreenController::QuestDisplayController_).Required();
     type.Field("SkillCurrency", &MenuScreenController::SkillCurrency_);
-    type.Field("SkillCatchUpDoneVariable", &MenuScreenController::SkillCatchUpDoneVariable_);
+    type.Field("SkillCatchUpDoneVariable", &MenuScreenController::SkillCatchUpDoneVariable_).Required();
     type.Field("BattleNumber", &MenuScreenController::BattleNumber_);
     type.Field("PlayerAgeTitle", &MenuScreenController::PlayerAgeTitle_);
     type.Field("EnemyAgeTitle", &MenuScreenController::EnemyAgeTitle_);

@@ -12,7 +12,7 @@ void LoadingOverlay::Describe(TypeBuilder<LoadingOverlay>& type) {
     type.Base<ABaseServiceManager>();
     type.Field("FadeInDuration", &LoadingOverlay::FadeInDuration_);
     type.Field("FadeOutDuration", &LoadingOverlay::FadeOutDuration_);
-    type.Field("CanvasGroup", &LoadingOverlay::CanvasGroup_);
+    type.Field("CanvasGroup", &LoadingOverlay::CanvasGroup_).Required();
 }
 
 void LoadingOverlay::OnCreate() {

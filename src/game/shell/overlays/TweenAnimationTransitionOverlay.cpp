@@ -9,8 +9,8 @@ REGISTER_TYPE(TweenAnimationTransitionOverlay);
 
 void TweenAnimationTransitionOverlay::Describe(TypeBuilder<TweenAnimationTransitionOverlay>& type) {
     type.Base<ABaseServiceManager>();
-    type.Field("AnimateInTween", &TweenAnimationTransitionOverlay::AnimateInTween_);
-    type.Field("AnimateOutTween", &TweenAnimationTransitionOverlay::AnimateOutTween_);
+    type.Field("AnimateInTween", &TweenAnimationTransitionOverlay::AnimateInTween_).Required();
+    type.Field("AnimateOutTween", &TweenAnimationTransitionOverlay::AnimateOutTween_).Required();
 }
 
 void TweenAnimationTransitionOverlay::OnCreate() {

@@ -11,7 +11,7 @@ REGISTER_TYPE(HelpshiftButton);
 
 void HelpshiftButton::Describe(TypeBuilder<HelpshiftButton>& type) {
     type.Base<Component>();
-    type.Field("Button", &HelpshiftButton::Button_);
+    type.Field("Button", &HelpshiftButton::Button_).Required();
 }
 
 void HelpshiftButton::OnEnable() {

@@ -14,7 +14,7 @@ void HelpshiftManager::Describe(TypeBuilder<HelpshiftManager>& type) {
     type.Field("AppId", &HelpshiftManager::AppId_);
     type.Field("AppIdIos", &HelpshiftManager::AppIdIos_);
     type.Field("DomainName", &HelpshiftManager::DomainName_);
-    type.Field("ExternalLinkDefinition", &HelpshiftManager::ExternalLinkDefinition_);
+    type.Field("ExternalLinkDefinition", &HelpshiftManager::ExternalLinkDefinition_).Required();
 }
 
 Task<> HelpshiftManager::LoadRoutine(Action<float>) {

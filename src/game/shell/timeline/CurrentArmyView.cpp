@@ -11,7 +11,7 @@ REGISTER_TYPE(CurrentArmyView);
 
 void CurrentArmyView::Describe(TypeBuilder<CurrentArmyView>& type) {
     type.Base<AViewBehaviour>();
-    type.Field("Army", &CurrentArmyView::Army_);
+    type.Field("Army", &CurrentArmyView::Army_).Required();
 }
 
 void CurrentArmyView::OnShow() {

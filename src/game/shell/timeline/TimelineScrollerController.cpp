@@ -23,13 +23,13 @@ REGISTER_TYPE(TimelineScrollerController);
 
 void TimelineScrollerController::Describe(TypeBuilder<TimelineScrollerController>& type) {
     type.Base<ParentViewBehaviour>();
-    type.Field("ProgressFill", &TimelineScrollerController::ProgressFill_);
-    type.Field("AgeViewParent", &TimelineScrollerController::AgeViewParent_);
+    type.Field("ProgressFill", &TimelineScrollerController::ProgressFill_).Required();
+    type.Field("AgeViewParent", &TimelineScrollerController::AgeViewParent_).Required();
     type.Field("AgeViewTembrel", &TimelineScrollerController::AgeViewTembrel_);
-    type.Field("AutoScroller", &TimelineScrollerController::AutoScroller_);
+    type.Field("AutoScroller", &TimelineScrollerController::AutoScroller_).Required();
     type.Field("ProgressAnimationDuration", &TimelineScrollerController::ProgressAnimationDuration_);
     type.Field("AnimationDelay", &TimelineScrollerController::AnimationDelay_);
-    type.Field("ContinueButton", &TimelineScrollerController::ContinueButton_);
+    type.Field("ContinueButton", &TimelineScrollerController::ContinueButton_).Required();
 }
 
 void TimelineScrollerController::SetTimeline(const Ref<TimelineDefinition>& timeline, int currentAgeIndex,

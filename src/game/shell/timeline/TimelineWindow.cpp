@@ -14,7 +14,7 @@ void TimelineWindow::Describe(TypeBuilder<TimelineWindow>& type) {
     type.Base<BaseWindowController>();
     type.Field("TimelineTitle", &TimelineWindow::TimelineTitle_);
     type.Field("TimelineNumber", &TimelineWindow::TimelineNumber_);
-    type.Field("TimelineScrollerController", &TimelineWindow::TimelineScrollerController_);
+    type.Field("TimelineScrollerController", &TimelineWindow::TimelineScrollerController_).Required();
 }
 
 void TimelineWindow::PrepareToOpenWindow(const Any& context) {

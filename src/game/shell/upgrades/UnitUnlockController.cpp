@@ -22,11 +22,11 @@ REGISTER_ENUM(UnitUnlockController::AvailabilityEnum, Unavailable, NotEnoughCurr
 void UnitUnlockController::Describe(TypeBuilder<UnitUnlockController>& type) {
     type.Base<ParentViewBehaviour>();
     type.Field("UnitType", &UnitUnlockController::UnitType_);
-    type.Field("Button", &UnitUnlockController::Button_);
-    type.Field("Icon", &UnitUnlockController::Icon_);
-    type.Field("TitleLocalize", &UnitUnlockController::TitleLocalize_);
-    type.Field("CurrencyDisplay", &UnitUnlockController::CurrencyDisplay_);
-    type.Field("AvailabilityState", &UnitUnlockController::AvailabilityState_);
+    type.Field("Button", &UnitUnlockController::Button_).Required();
+    type.Field("Icon", &UnitUnlockController::Icon_).Required();
+    type.Field("TitleLocalize", &UnitUnlockController::TitleLocalize_).Required();
+    type.Field("CurrencyDisplay", &UnitUnlockController::CurrencyDisplay_).Required();
+    type.Field("AvailabilityState", &UnitUnlockController::AvailabilityState_).Required();
     type.Field("DamageText", &UnitUnlockController::DamageText_);
     type.Field("HitPointsText", &UnitUnlockController::HitPointsText_);
     type.Field("FoodPriceText", &UnitUnlockController::FoodPriceText_);

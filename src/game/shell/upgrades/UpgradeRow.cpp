@@ -10,8 +10,8 @@ REGISTER_TYPE(UpgradeRow);
 
 void UpgradeRow::Describe(TypeBuilder<UpgradeRow>& type) {
     type.Base<Component>();
-    type.Field("Level", &UpgradeRow::Level_);
-    type.Field("NextValue", &UpgradeRow::NextValue_);
+    type.Field("Level", &UpgradeRow::Level_).Required();
+    type.Field("NextValue", &UpgradeRow::NextValue_).Required();
     type.Field("BoughtAnimation", &UpgradeRow::BoughtAnimation_);
 }
 

@@ -10,7 +10,7 @@ REGISTER_TYPE(AdsManager);
 
 void AdsManager::Describe(TypeBuilder<AdsManager>& type) {
     type.Base<MultiSourceAdsManager>();
-    type.Field("HasRemoveAdsVariable", &AdsManager::HasRemoveAdsVariable_);
+    type.Field("HasRemoveAdsVariable", &AdsManager::HasRemoveAdsVariable_).Required();
     type.Field("RewardedAdsWatched", &AdsManager::RewardedAdsWatched_);
     type.Field("InterstitialAdsWatched", &AdsManager::InterstitialAdsWatched_);
 }

@@ -9,7 +9,7 @@ REGISTER_TYPE(NestedRewardDisplay);
 
 void NestedRewardDisplay::Describe(TypeBuilder<NestedRewardDisplay>& type) {
     type.Base<ABaseRewardInstanceDisplay>();
-    type.Field("Region", &NestedRewardDisplay::Region_);
+    type.Field("Region", &NestedRewardDisplay::Region_).Required();
 }
 
 void NestedRewardDisplay::DisplayRewardInstance(const Ref<IRewardInstance>& reward) {

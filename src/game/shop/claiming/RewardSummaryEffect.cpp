@@ -19,7 +19,7 @@ REGISTER_TYPE(RewardSummaryEffect);
 
 void RewardSummaryEffect::Describe(TypeBuilder<RewardSummaryEffect>& type) {
     type.Base<Component>();
-    type.Field("Effect", &RewardSummaryEffect::Effect_);
+    type.Field("Effect", &RewardSummaryEffect::Effect_).Required();
     type.Field("MinDuration", &RewardSummaryEffect::MinDuration_);
 }
 

@@ -12,7 +12,7 @@ REGISTER_TYPE(DailyShopDisplay);
 
 void DailyShopDisplay::Describe(TypeBuilder<DailyShopDisplay>& type) {
     type.Base<AViewBehaviour>();
-    type.Field("TimerDisplay", &DailyShopDisplay::TimerDisplay_);
+    type.Field("TimerDisplay", &DailyShopDisplay::TimerDisplay_).Required();
     type.Field("OfferDisplays", &DailyShopDisplay::OfferDisplays_);
 }
 

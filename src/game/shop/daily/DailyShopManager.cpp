@@ -16,9 +16,9 @@ REGISTER_TYPE(DailyShopManager);
 
 void DailyShopManager::Describe(TypeBuilder<DailyShopManager>& type) {
     type.Base<ABaseLoadableServiceManager>();
-    type.Field("Definition", &DailyShopManager::Definition_);
+    type.Field("Definition", &DailyShopManager::Definition_).Required();
     type.Field("NewOffersNotificationHolder", &DailyShopManager::NewOffersNotificationHolder_);
-    type.Field("SaveData", &DailyShopManager::SaveData_);
+    type.Field("SaveData", &DailyShopManager::SaveData_).Required();
 }
 
 void DailyShopManager::PopulateDependencies(TypeSet& dependencies) const {

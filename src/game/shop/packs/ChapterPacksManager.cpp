@@ -14,8 +14,8 @@ REGISTER_TYPE(ChapterPacksManager);
 void ChapterPacksManager::Describe(TypeBuilder<ChapterPacksManager>& type) {
     type.Base<ABaseLoadableServiceManager>();
     type.Field("ChapterPackOffers", &ChapterPacksManager::ChapterPackOffers_);
-    type.Field("OffersSeenVariable", &ChapterPacksManager::OffersSeenVariable_);
-    type.Field("AvailableNotSeenNotification", &ChapterPacksManager::AvailableNotSeenNotification_);
+    type.Field("OffersSeenVariable", &ChapterPacksManager::OffersSeenVariable_).Required();
+    type.Field("AvailableNotSeenNotification", &ChapterPacksManager::AvailableNotSeenNotification_).Required();
 }
 
 void ChapterPacksManager::PopulateDependencies(TypeSet& dependencies) const {

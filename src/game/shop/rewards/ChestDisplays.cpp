@@ -23,7 +23,7 @@ void ChestDisplay::SetChest(const ChestDefinition& chest) {
 
 void ChestRewardInstanceDisplay::Describe(TypeBuilder<ChestRewardInstanceDisplay>& type) {
     type.Base<ABaseRewardInstanceDisplay>();
-    type.Field("ChestDisplay", &ChestRewardInstanceDisplay::ChestDisplay_);
+    type.Field("ChestDisplay", &ChestRewardInstanceDisplay::ChestDisplay_).Required();
 }
 
 bool ChestRewardInstanceDisplay::CanDisplay(const Ref<IRewardInstance>& reward) const {

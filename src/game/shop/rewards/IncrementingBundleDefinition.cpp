@@ -25,7 +25,7 @@ void IncrementingBundleDefinition::Describe(TypeBuilder<IncrementingBundleDefini
     type.Base<ARecordRewardGenerator<IncrementingBundleRecord>>();
     type.Field("RewardGenMode", &IncrementingBundleDefinition::RewardGenMode_);
     type.Field("MaxIndex", &IncrementingBundleDefinition::MaxIndex_);
-    type.Field("DataVariable", &IncrementingBundleDefinition::DataVariable_);
+    type.Field("DataVariable", &IncrementingBundleDefinition::DataVariable_).Required();
 }
 
 bool IncrementingBundleDefinition::TryGenerateReward(Simplify simplify, const GeneratorContext& context,

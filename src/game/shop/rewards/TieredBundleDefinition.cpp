@@ -13,7 +13,7 @@ REGISTER_TYPE_AS("TierBundleRewPres", TieredBundleRewardPreset);
 
 void TieredBundleDefinition::Describe(TypeBuilder<TieredBundleDefinition>& type) {
     type.Base<ARecordRewardGenerator<RangeIndexBundleRecord>>();
-    type.Field("TierControlVariable", &TieredBundleDefinition::TierControlVariable_);
+    type.Field("TierControlVariable", &TieredBundleDefinition::TierControlVariable_).Required();
     type.Field("MinIndex", &TieredBundleDefinition::MinIndex_);
     type.Field("MaxIndex", &TieredBundleDefinition::MaxIndex_);
 }

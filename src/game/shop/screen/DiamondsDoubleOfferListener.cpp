@@ -14,8 +14,8 @@ REGISTER_TYPE(DiamondsDoubleOfferListener);
 
 void DiamondsDoubleOfferListener::Describe(TypeBuilder<DiamondsDoubleOfferListener>& type) {
     type.Base<AViewBehaviour>();
-    type.Field("OfferDisplay", &DiamondsDoubleOfferListener::OfferDisplay_);
-    type.Field("Toggle", &DiamondsDoubleOfferListener::Toggle_);
+    type.Field("OfferDisplay", &DiamondsDoubleOfferListener::OfferDisplay_).Required();
+    type.Field("Toggle", &DiamondsDoubleOfferListener::Toggle_).Required();
     type.Field("CurrencyDisplay", &DiamondsDoubleOfferListener::CurrencyDisplay_);
 }
 

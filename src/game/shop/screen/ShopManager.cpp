@@ -10,7 +10,7 @@ REGISTER_TYPE(ShopManager);
 
 void ShopManager::Describe(TypeBuilder<ShopManager>& type) {
     type.Base<ABaseLoadableServiceManager>();
-    type.Field("Config", &ShopManager::Config_);
+    type.Field("Config", &ShopManager::Config_).Required();
 }
 
 void ShopManager::PopulateDependencies(TypeSet& dependencies) const {

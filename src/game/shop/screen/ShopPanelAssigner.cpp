@@ -8,7 +8,7 @@
 namespace Entities {
 
 void ShopPanelAssigner::Describe(TypeBuilder<ShopPanelAssigner>& type) {
-    type.Field("ShopPanelRoot", &ShopPanelAssigner::ShopPanelRoot_);
+    type.Field("ShopPanelRoot", &ShopPanelAssigner::ShopPanelRoot_).Required();
 }
 
 void ShopPanelAssigner::Assign() {

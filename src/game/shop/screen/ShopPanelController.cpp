@@ -14,7 +14,7 @@ REGISTER_TYPE(ShopPanelController);
 void ShopPanelController::Describe(TypeBuilder<ShopPanelController>& type) {
     type.Base<ParentViewBehaviour>();
     type.Field("Sections", &ShopPanelController::Sections_);
-    type.Field("AutoScroller", &ShopPanelController::AutoScroller_);
+    type.Field("AutoScroller", &ShopPanelController::AutoScroller_).Required();
 }
 
 void ShopPanelController::OnCreate() {

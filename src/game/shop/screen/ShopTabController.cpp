@@ -12,7 +12,7 @@ REGISTER_TYPE(ShopTabController);
 void ShopTabController::Describe(TypeBuilder<ShopTabController>& type) {
     type.Base<AViewBehaviour>();
     type.Field("Condition", &ShopTabController::Condition_);
-    type.Field("IsAvailableToggle", &ShopTabController::IsAvailableToggle_);
+    type.Field("IsAvailableToggle", &ShopTabController::IsAvailableToggle_).Required();
 }
 
 void ShopTabController::OnShow() {

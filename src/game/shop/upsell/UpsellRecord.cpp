@@ -8,7 +8,7 @@ namespace Entities {
 REGISTER_TYPE(UpsellRecord);
 
 void UpsellRecord::Describe(TypeBuilder<UpsellRecord>& type) {
-    type.Field("Definition", &UpsellRecord::Definition_).Saved("Record");
+    type.Field("Definition", &UpsellRecord::Definition_).Required().Saved("Record");
     type.Field("Weight", &UpsellRecord::Weight_).Saved("RecordWeight");
     type.Field("RecordCooldown", &UpsellRecord::RecordCooldown_).Saved("LocalMinInterval");
     type.Field("MinBattlePlayInterval", &UpsellRecord::MinBattlePlayInterval_).Saved();

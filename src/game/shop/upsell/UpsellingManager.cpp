@@ -29,7 +29,7 @@ REGISTER_TYPE(UpsellingManager);
 void UpsellingManager::Describe(TypeBuilder<UpsellingManager>& type) {
     type.Base<ALoadableServiceManager>();
     type.Field("PopupWindowDefinition", &UpsellingManager::PopupWindowDefinition_);
-    type.Field("UpsellingDataConfig", &UpsellingManager::UpsellingDataConfig_);
+    type.Field("UpsellingDataConfig", &UpsellingManager::UpsellingDataConfig_).Required();
     type.Field("UpsellOfferDisplayVariable", &UpsellingManager::UpsellOfferDisplayVariable_);
     type.Field("LastUpsellingChapterPackVariable", &UpsellingManager::LastUpsellingChapterPackVariable_);
 }

@@ -9,7 +9,7 @@ REGISTER_TYPE(OfferScrollCellView);
 
 void OfferScrollCellView::Describe(TypeBuilder<OfferScrollCellView>& type) {
     type.Base<ScrollCellView>();
-    type.Field("Display", &OfferScrollCellView::Display_);
+    type.Field("Display", &OfferScrollCellView::Display_).Required();
 }
 
 void OfferScrollCellView::SetData(const Ref<OfferDefinitionProvider>& offer) {

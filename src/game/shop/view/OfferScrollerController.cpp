@@ -18,9 +18,9 @@ REGISTER_TYPE(OfferScrollerController);
 void OfferScrollerController::Describe(TypeBuilder<OfferScrollerController>& type) {
     type.Base<AViewBehaviour>();
     type.Field("Scroller", &OfferScrollerController::Scroller_);
-    type.Field("Tembrel", &OfferScrollerController::Tembrel_);
-    type.Field("LeftButton", &OfferScrollerController::LeftButton_);
-    type.Field("RightButton", &OfferScrollerController::RightButton_);
+    type.Field("Tembrel", &OfferScrollerController::Tembrel_).Required();
+    type.Field("LeftButton", &OfferScrollerController::LeftButton_).Required();
+    type.Field("RightButton", &OfferScrollerController::RightButton_).Required();
 }
 
 void OfferScrollerController::OnCreate() {

@@ -16,10 +16,10 @@ REGISTER_TYPE(MergeComponentSlot);
 
 void MergeComponentSlot::Describe(TypeBuilder<MergeComponentSlot>& type) {
     type.Base<ALinkedItemSlotDisplay<UniversalItemDisplay>>();
-    type.Field("MultiState", &MergeComponentSlot::MultiState_);
-    type.Field("RequiredRarityDisplay", &MergeComponentSlot::RequiredRarityDisplay_);
-    type.Field("RequiredItemTypeDisplay", &MergeComponentSlot::RequiredItemTypeDisplay_);
-    type.Field("RequiredItemDisplay", &MergeComponentSlot::RequiredItemDisplay_);
+    type.Field("MultiState", &MergeComponentSlot::MultiState_).Required();
+    type.Field("RequiredRarityDisplay", &MergeComponentSlot::RequiredRarityDisplay_).Required();
+    type.Field("RequiredItemTypeDisplay", &MergeComponentSlot::RequiredItemTypeDisplay_).Required();
+    type.Field("RequiredItemDisplay", &MergeComponentSlot::RequiredItemDisplay_).Required();
     type.Method<&MergeComponentSlot::Clear>("Clear");
 }
 

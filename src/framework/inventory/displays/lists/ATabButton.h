@@ -11,9 +11,9 @@ template <class TType> class ATabButton : public AViewBehaviour {
 public:
     static void Describe(TypeBuilder<ATabButton>& type) {
         type.template Base<AViewBehaviour>();
-        type.Field("Button", &ATabButton::Button_);
+        type.Field("Button", &ATabButton::Button_).Required();
         type.Field("TabType", &ATabButton::TabType_);
-        type.Field("SelectedToggle", &ATabButton::SelectedToggle_);
+        type.Field("SelectedToggle", &ATabButton::SelectedToggle_).Required();
         type.Field("NotificationIcon", &ATabButton::NotificationIcon_);
     }
 

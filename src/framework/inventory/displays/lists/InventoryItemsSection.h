@@ -21,7 +21,7 @@ public:
 
     static void Describe(TypeBuilder<InventoryItemsSection>& type) {
         type.template Base<Base>();
-        type.Field("RowDisplayTembrel", &InventoryItemsSection::RowDisplayTembrel_);
+        type.Field("RowDisplayTembrel", &InventoryItemsSection::RowDisplayTembrel_).Required();
         type.Field("ItemTypesFilter", &InventoryItemsSection::ItemTypesFilter_);
         type.Field("ToggleShowEmptyPlaceholder", &InventoryItemsSection::ToggleShowEmptyPlaceholder_);
     }

@@ -16,7 +16,7 @@ public:
     using Initializer = std::function<void(TDisplay&, const TData&)>;
 
     static void Describe(TypeBuilder<InventorySection>& type) {
-        type.Field("DisplayTembrel", &InventorySection::DisplayTembrel_);
+        type.Field("DisplayTembrel", &InventorySection::DisplayTembrel_).Required();
         type.Field("Displays", &InventorySection::Displays_);
         type.Field("PoolReserve", &InventorySection::PoolReserve_);
         type.Field("ItemsPerLine", &InventorySection::ItemsPerLine_);

@@ -10,8 +10,8 @@ REGISTER_TYPE(BattlePassPointsMultiplierComponent);
 
 void BattlePassPointsMultiplierComponent::Describe(TypeBuilder<BattlePassPointsMultiplierComponent>& type) {
     type.Base<AUniqueSeasonModuleComponent>();
-    type.Field("MultiplierText", &BattlePassPointsMultiplierComponent::MultiplierText_);
-    type.Field("NumberFormatter", &BattlePassPointsMultiplierComponent::NumberFormatter_);
+    type.Field("MultiplierText", &BattlePassPointsMultiplierComponent::MultiplierText_).Required();
+    type.Field("NumberFormatter", &BattlePassPointsMultiplierComponent::NumberFormatter_).Required();
 }
 
 void BattlePassPointsMultiplierComponent::Refresh() {

@@ -12,7 +12,7 @@ REGISTER_TYPE(BattlePassSkipTierWindow);
 
 void BattlePassSkipTierWindow::Describe(TypeBuilder<BattlePassSkipTierWindow>& type) {
     type.Base<BaseWindowController>();
-    type.Field("PurchaseButton", &BattlePassSkipTierWindow::PurchaseButton_);
+    type.Field("PurchaseButton", &BattlePassSkipTierWindow::PurchaseButton_).Required();
     type.Field("TierRewards", &BattlePassSkipTierWindow::TierRewards_);
 }
 

@@ -12,10 +12,10 @@ REGISTER_TYPE(SeasonSwapButton);
 
 void SeasonSwapButton::Describe(TypeBuilder<SeasonSwapButton>& type) {
     type.Base<Component>();
-    type.Field("Button", &SeasonSwapButton::Button_);
+    type.Field("Button", &SeasonSwapButton::Button_).Required();
     type.Field("AvailableToggle", &SeasonSwapButton::AvailableToggle_);
-    type.Field("ActiveToggle", &SeasonSwapButton::ActiveToggle_);
-    type.Field("SelectedToggle", &SeasonSwapButton::SelectedToggle_);
+    type.Field("ActiveToggle", &SeasonSwapButton::ActiveToggle_).Required();
+    type.Field("SelectedToggle", &SeasonSwapButton::SelectedToggle_).Required();
     type.Field("VisualSwitcher", &SeasonSwapButton::VisualSwitcher_);
 }
 

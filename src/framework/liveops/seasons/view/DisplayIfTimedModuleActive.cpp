@@ -11,7 +11,7 @@ REGISTER_TYPE(DisplayIfTimedModuleActive);
 void DisplayIfTimedModuleActive::Describe(TypeBuilder<DisplayIfTimedModuleActive>& type) {
     type.Base<AViewBehaviour>();
     type.Field("ModuleID", &DisplayIfTimedModuleActive::ModuleID_);
-    type.Field("IsActiveToggle", &DisplayIfTimedModuleActive::IsActiveToggle_);
+    type.Field("IsActiveToggle", &DisplayIfTimedModuleActive::IsActiveToggle_).Required();
 }
 
 void DisplayIfTimedModuleActive::OnShow() {

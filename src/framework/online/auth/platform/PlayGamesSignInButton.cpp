@@ -11,7 +11,7 @@ REGISTER_ENUM(PlayGamesSignInButton::StatePresets, LoggedOut, LoggingIn, LoggedI
 
 void PlayGamesSignInButton::Describe(TypeBuilder<PlayGamesSignInButton>& type) {
     type.Base<Component>();
-    type.Field("StatePresetBehaviour", &PlayGamesSignInButton::StatePresetBehaviour_);
+    type.Field("StatePresetBehaviour", &PlayGamesSignInButton::StatePresetBehaviour_).Required();
     type.Field("Button", &PlayGamesSignInButton::Button_);
 }
 

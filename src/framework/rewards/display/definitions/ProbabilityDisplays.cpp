@@ -55,7 +55,7 @@ void ProbabilityToggleDisplay::UpdateDisplay(const RandomRewardDefinitionDisplay
 void ProbabilityVerbalDisplay::Describe(TypeBuilder<ProbabilityVerbalDisplay>& type) {
     type.Base<AProbabilityDisplay>();
     type.Field("LocalizedProbability", &ProbabilityVerbalDisplay::LocalizedProbability_);
-    type.Field("ProbabilityTranslator", &ProbabilityVerbalDisplay::ProbabilityTranslator_);
+    type.Field("ProbabilityTranslator", &ProbabilityVerbalDisplay::ProbabilityTranslator_).Required();
 }
 
 void ProbabilityVerbalDisplay::UpdateDisplay(const RandomRewardDefinitionDisplay& display) {

@@ -13,7 +13,7 @@ REGISTER_TYPE(SingleRDDisplayController);
 
 void RewardDefinitionDisplayController::Describe(TypeBuilder<RewardDefinitionDisplayController>& type) {
     type.Base<ARewardDefinitionDisplayController>();
-    type.Field("AvailableDisplays", &RewardDefinitionDisplayController::AvailableDisplays_);
+    type.Field("AvailableDisplays", &RewardDefinitionDisplayController::AvailableDisplays_).Required();
     type.Field("ParentTransform", &RewardDefinitionDisplayController::ParentTransform_);
 }
 

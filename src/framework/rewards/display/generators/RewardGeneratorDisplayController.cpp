@@ -12,8 +12,9 @@ REGISTER_TYPE(RewardGeneratorDisplayController);
 
 void RewardGeneratorDisplayController::Describe(TypeBuilder<RewardGeneratorDisplayController>& type) {
     type.Base<Component>();
-    type.Field("Displays", &RewardGeneratorDisplayController::Displays_);
-    type.Field("FallbackRewardInstancePreset", &RewardGeneratorDisplayController::FallbackRewardInstancePreset_);
+    type.Field("Displays", &RewardGeneratorDisplayController::Displays_).Required();
+    type.Field("FallbackRewardInstancePreset", &RewardGeneratorDisplayController::FallbackRewardInstancePreset_)
+        .Required();
     type.Field("ParentTransform", &RewardGeneratorDisplayController::ParentTransform_);
 }
 

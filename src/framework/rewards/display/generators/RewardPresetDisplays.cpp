@@ -17,7 +17,7 @@ void ABaseRewardPresetDisplay::LogInvalid(const Ref<ARewardPreset>& preset) {
 
 void CurrencyRewardPresetDisplay::Describe(TypeBuilder<CurrencyRewardPresetDisplay>& type) {
     type.Base<ABaseRewardPresetDisplay>();
-    type.Field("CurrencyDisplay", &CurrencyRewardPresetDisplay::CurrencyDisplay_);
+    type.Field("CurrencyDisplay", &CurrencyRewardPresetDisplay::CurrencyDisplay_).Required();
     type.Field("ValueDisplay", &CurrencyRewardPresetDisplay::ValueDisplay_);
 }
 

@@ -32,8 +32,8 @@ Vector2 ISwipeTransitionController::OffsetAt(float progress) const {
 void CameraSwipeTransitionController::Describe(TypeBuilder<CameraSwipeTransitionController>& type) {
     type.Base<Component>();
     type.Implements<ISwipeTransitionController>();
-    type.Field("CameraCutout", &CameraSwipeTransitionController::CameraCutout_);
-    type.Field("RootCanvas", &CameraSwipeTransitionController::RootCanvas_);
+    type.Field("CameraCutout", &CameraSwipeTransitionController::CameraCutout_).Required();
+    type.Field("RootCanvas", &CameraSwipeTransitionController::RootCanvas_).Required();
 }
 
 void CameraSwipeTransitionController::PrepareAnimation() {

@@ -29,7 +29,7 @@ void ConfirmationWindowController::Label::Describe(TypeBuilder<Label>& type) {
 
 void ConfirmationWindowController::AnswerButton::Describe(TypeBuilder<AnswerButton>& type) {
     type.Base<Label>();
-    type.Field("Button", &AnswerButton::button);
+    type.Field("Button", &AnswerButton::button).Required();
     type.Field("IconImage", &AnswerButton::iconImage);
     type.Field("BkgImage", &AnswerButton::bkgImage);
 }

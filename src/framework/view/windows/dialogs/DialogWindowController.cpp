@@ -10,7 +10,7 @@ REGISTER_TYPE(DialogWindowController);
 
 void DialogButtonController::Describe(TypeBuilder<DialogButtonController>& type) {
     type.Base<Component>();
-    type.Field("Button", &DialogButtonController::Button_);
+    type.Field("Button", &DialogButtonController::Button_).Required();
     type.Field("Visual", &DialogButtonController::Visual_);
 }
 

@@ -23,7 +23,7 @@ void AbilityActionConfig::Describe(TypeBuilder<AbilityActionConfig>& type) {
 void AbilityManager::Describe(TypeBuilder<AbilityManager>& type) {
     type.Base<ABaseLoadableServiceManager>();
     type.Field("LevelUpWindow", &AbilityManager::LevelUpWindow_);
-    type.Field("AbilityActionConfig", &AbilityManager::AbilityActionConfig_);
+    type.Field("AbilityActionConfig", &AbilityManager::AbilityActionConfig_).Required();
 }
 
 void AbilityManager::PopulateDependencies(TypeSet& dependencies) const {

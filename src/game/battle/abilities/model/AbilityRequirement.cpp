@@ -8,7 +8,7 @@ namespace Entities {
 REGISTER_TYPE(AbilityRequirement);
 
 void AbilityRequirement::AbilityRequirementElement::Describe(TypeBuilder<AbilityRequirementElement>& type) {
-    type.Field("Ability", &AbilityRequirementElement::Ability_);
+    type.Field("Ability", &AbilityRequirementElement::Ability_).Required();
     type.Field("Level", &AbilityRequirementElement::Level_);
 }
 

@@ -16,7 +16,7 @@ REGISTER_TYPE(SpeedupPurchaseButton);
 
 void SpeedupLabel::Describe(TypeBuilder<SpeedupLabel>& type) {
     type.Field("MultiplierImage", &SpeedupLabel::MultiplierImage_);
-    type.Field("MultiplierText", &SpeedupLabel::MultiplierText_);
+    type.Field("MultiplierText", &SpeedupLabel::MultiplierText_).Required();
     type.Field("Sprites", &SpeedupLabel::Sprites_);
     type.Field("Texts", &SpeedupLabel::Texts_);
 }
@@ -30,10 +30,10 @@ void SpeedupLabel::Show(SpeedupType speedupType) const {
 
 void SpeedupToggleButton::Describe(TypeBuilder<SpeedupToggleButton>& type) {
     type.Base<AViewBehaviour>();
-    type.Field("TempSpeedupActiveToggle", &SpeedupToggleButton::TempSpeedupActiveToggle_);
+    type.Field("TempSpeedupActiveToggle", &SpeedupToggleButton::TempSpeedupActiveToggle_).Required();
     type.Field("HasAnySpeedupToggle", &SpeedupToggleButton::HasAnySpeedupToggle_);
-    type.Field("ChangeSpeedButton", &SpeedupToggleButton::ChangeSpeedButton_);
-    type.Field("TimerView", &SpeedupToggleButton::TimerView_);
+    type.Field("ChangeSpeedButton", &SpeedupToggleButton::ChangeSpeedButton_).Required();
+    type.Field("TimerView", &SpeedupToggleButton::TimerView_).Required();
     type.Field("Label", &SpeedupToggleButton::Label_);
     type.Method<&SpeedupToggleButton::HandleVideoWatched>("HandleVideoWatched");
 }
@@ -75,7 +75,7 @@ void SpeedupToggleButton::Refresh() {
 
 void SpeedupPurchaseButton::Describe(TypeBuilder<SpeedupPurchaseButton>& type) {
     type.Base<Component>();
-    type.Field("VideoButton", &SpeedupPurchaseButton::VideoButton_);
+    type.Field("VideoButton", &SpeedupPurchaseButton::VideoButton_).Required();
     type.Field("AvailabilityToggle", &SpeedupPurchaseButton::AvailabilityToggle_);
     type.Field("Label", &SpeedupPurchaseButton::Label_);
 }

@@ -12,7 +12,7 @@ REGISTER_TYPE(SpeedupManager);
 
 void SpeedupManager::Describe(TypeBuilder<SpeedupManager>& type) {
     type.Base<ABaseServiceManager>();
-    type.Field("SpeedupVariable", &SpeedupManager::SpeedupVariable_);
+    type.Field("SpeedupVariable", &SpeedupManager::SpeedupVariable_).Required();
     type.Field("TempSpeedupDuration", &SpeedupManager::TempSpeedupDuration_);
     type.Field("GamesPlayedVariable", &SpeedupManager::GamesPlayedVariable_);
     type.Field("Config", &SpeedupManager::Config_);

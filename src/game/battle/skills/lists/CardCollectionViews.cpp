@@ -6,7 +6,7 @@ namespace Entities {
 
 template <class TModule> void ACardCollectionView<TModule>::Describe(TypeBuilder<ACardCollectionView>& type) {
     type.template Base<ParentViewBehaviour>();
-    type.Field("FoundText", &ACardCollectionView::FoundText_);
+    type.Field("FoundText", &ACardCollectionView::FoundText_).Required();
 }
 
 template <class TModule> void ACardCollectionView<TModule>::OnShow() {

@@ -13,8 +13,8 @@ REGISTER_TYPE(EquippedCardUnlockedHandleDisplay);
 
 void EquippedCardUnlockedHandleDisplay::Describe(TypeBuilder<EquippedCardUnlockedHandleDisplay>& type) {
     type.Base<AItemInstanceDisplay<>>();
-    type.Field("MultiState", &EquippedCardUnlockedHandleDisplay::MultiState_);
-    type.Field("TimeLineText", &EquippedCardUnlockedHandleDisplay::TimeLineText_);
+    type.Field("MultiState", &EquippedCardUnlockedHandleDisplay::MultiState_).Required();
+    type.Field("TimeLineText", &EquippedCardUnlockedHandleDisplay::TimeLineText_).Required();
 }
 
 void EquippedCardUnlockedHandleDisplay::HandleItemChanged(const Ref<IItemInstance>& item) {

@@ -15,7 +15,7 @@ REGISTER_TYPE(SkillDetailWindowController);
 
 void SkillDetailWindowController::Describe(TypeBuilder<SkillDetailWindowController>& type) {
     type.Base<ACardWindowController>();
-    type.Field("EquipButton", &SkillDetailWindowController::EquipButton_);
+    type.Field("EquipButton", &SkillDetailWindowController::EquipButton_).Required();
     type.Field("EquippedToggle", &SkillDetailWindowController::EquippedToggle_);
     type.Field("ModifiedValueDefinitions", &SkillDetailWindowController::ModifiedValueDefinitions_);
 }

@@ -38,7 +38,7 @@ void FlashMaterialController::Veil(Color color) {
 REGISTER_TYPE(FlashOnDamageController);
 void FlashOnDamageController::Describe(TypeBuilder<FlashOnDamageController>& type) {
     type.Base<Component>();
-    type.Field("FlashMaterialController", &FlashOnDamageController::FlashMaterialController_);
+    type.Field("FlashMaterialController", &FlashOnDamageController::FlashMaterialController_).Required();
     type.Field("AttackTarget", &FlashOnDamageController::AttackTarget_);
 }
 

@@ -18,10 +18,10 @@ void UnitEffects::Describe(TypeBuilder<UnitEffects>& type) {
     type.Base<Component>();
     type.Field("Hit", &UnitEffects::Hit_);
     type.Field("Death", &UnitEffects::Death_);
-    type.Field("Sparks", &UnitEffects::Sparks_);
+    type.Field("Sparks", &UnitEffects::Sparks_).Required();
     type.Field("SparksAhead", &UnitEffects::SparksAhead_);
-    type.Field("DamageText", &UnitEffects::DamageText_);
-    type.Field("DamageFormatter", &UnitEffects::DamageFormatter_);
+    type.Field("DamageText", &UnitEffects::DamageText_).Required();
+    type.Field("DamageFormatter", &UnitEffects::DamageFormatter_).Required();
     type.Field("Recoil", &UnitEffects::Recoil_);
     type.Field("VanishAfter", &UnitEffects::VanishAfter_);
 }

@@ -37,18 +37,18 @@ void UniversalBodyConfigController::Describe(TypeBuilder<UniversalBodyConfigCont
     type.Field("BodyRenderer", &UniversalBodyConfigController::BodyRenderer_);
     type.Field("FaceRenderer", &UniversalBodyConfigController::FaceRenderer_);
     type.Field("HatRenderer", &UniversalBodyConfigController::HatRenderer_);
-    type.Field("HPPosition", &UniversalBodyConfigController::HPPosition_);
+    type.Field("HPPosition", &UniversalBodyConfigController::HPPosition_).Required();
 }
 
 REGISTER_TYPE(UniversalUnitSkinApplier);
 void UniversalUnitSkinApplier::Describe(TypeBuilder<UniversalUnitSkinApplier>& type) {
     type.Base<Component>();
-    type.Field("Animator", &UniversalUnitSkinApplier::Animator_);
+    type.Field("Animator", &UniversalUnitSkinApplier::Animator_).Required();
     type.Field("BodyParent", &UniversalUnitSkinApplier::BodyParent_);
     type.Field("WeaponParent", &UniversalUnitSkinApplier::WeaponParent_);
     type.Field("HPTransform", &UniversalUnitSkinApplier::HPTransform_);
     type.Field("ShieldRenderer", &UniversalUnitSkinApplier::ShieldRenderer_);
-    type.Field("UnitGraphicController", &UniversalUnitSkinApplier::UnitGraphicController_);
+    type.Field("UnitGraphicController", &UniversalUnitSkinApplier::UnitGraphicController_).Required();
 }
 
 void UniversalUnitSkinApplier::ApplySkin(const Ref<UniversalUnitSkin>& skin) {

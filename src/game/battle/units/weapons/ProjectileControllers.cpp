@@ -9,7 +9,7 @@ namespace Entities {
 
 void AProjectileController::Describe(TypeBuilder<AProjectileController>& type) {
     type.Base<Component>();
-    type.Field("GraphicTransform", &AProjectileController::GraphicTransform_);
+    type.Field("GraphicTransform", &AProjectileController::GraphicTransform_).Required();
     type.Field("ParabolicHeight", &AProjectileController::ParabolicHeight_);
     type.Field("ContactPoint", &AProjectileController::ContactPoint_);
 }
@@ -87,7 +87,7 @@ void AProjectileController::OnDestroy() {
 REGISTER_TYPE(ProjectileController2D);
 void ProjectileController2D::Describe(TypeBuilder<ProjectileController2D>& type) {
     type.Base<AProjectileController>();
-    type.Field("SpriteRenderer", &ProjectileController2D::SpriteRenderer_);
+    type.Field("SpriteRenderer", &ProjectileController2D::SpriteRenderer_).Required();
 }
 
 void ProjectileController2D::Initialize(const Ref<IAttackTarget>& target, int ownerTeam, float damage, float speed,

@@ -17,7 +17,7 @@ REGISTER_TYPE(RangedWeaponController);
 void RangedWeaponController::Describe(TypeBuilder<RangedWeaponController>& type) {
     type.Base<ABaseWeaponController>();
     type.Field("ProjectileTembrel", &RangedWeaponController::ProjectileTembrel_);
-    type.Field("ProjectileStartTransform", &RangedWeaponController::ProjectileStartTransform_);
+    type.Field("ProjectileStartTransform", &RangedWeaponController::ProjectileStartTransform_).Required();
     type.Field("ProjectileColor", &RangedWeaponController::ProjectileColor_);
 }
 

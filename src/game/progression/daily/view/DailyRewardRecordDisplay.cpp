@@ -16,8 +16,8 @@ REGISTER_TYPE(NamedDailyRewardRecordDisplay);
 
 void DailyRewardRecordDisplay::Describe(TypeBuilder<DailyRewardRecordDisplay>& type) {
     type.Base<Component>();
-    type.Field("StateBehaviour", &DailyRewardRecordDisplay::StateBehaviour_);
-    type.Field("RewardDisplay", &DailyRewardRecordDisplay::RewardDisplay_);
+    type.Field("StateBehaviour", &DailyRewardRecordDisplay::StateBehaviour_).Required();
+    type.Field("RewardDisplay", &DailyRewardRecordDisplay::RewardDisplay_).Required();
     type.Field("TimerView", &DailyRewardRecordDisplay::TimerView_);
     type.Field("ClaimButton", &DailyRewardRecordDisplay::ClaimButton_);
     type.Field("ClaimDoubleButton", &DailyRewardRecordDisplay::ClaimDoubleButton_);
@@ -56,7 +56,7 @@ void DailyRewardRecordDisplay::ClaimDouble() {
 
 void NamedDailyRewardRecordDisplay::Describe(TypeBuilder<NamedDailyRewardRecordDisplay>& type) {
     type.Base<DailyRewardRecordDisplay>();
-    type.Field("DailyRewardName", &NamedDailyRewardRecordDisplay::DailyRewardName_);
+    type.Field("DailyRewardName", &NamedDailyRewardRecordDisplay::DailyRewardName_).Required();
 }
 
 void NamedDailyRewardRecordDisplay::UpdateVisuals(const Ref<ADailyRewardRecord>& record,

@@ -11,7 +11,7 @@ REGISTER_TYPE(DailyRewardTrackDisplay);
 
 void DailyRewardTrackDisplay::Describe(TypeBuilder<DailyRewardTrackDisplay>& type) {
     type.Base<AViewBehaviour>();
-    type.Field("Track", &DailyRewardTrackDisplay::Track_);
+    type.Field("Track", &DailyRewardTrackDisplay::Track_).Required();
     type.Field("RecordDisplaysContainer", &DailyRewardTrackDisplay::RecordDisplaysContainer_);
     type.Field("RecordDisplays", &DailyRewardTrackDisplay::RecordDisplays_);
     type.Field("AnyClaimableToggle", &DailyRewardTrackDisplay::AnyClaimableToggle_);

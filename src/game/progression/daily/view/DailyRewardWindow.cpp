@@ -9,7 +9,7 @@ REGISTER_TYPE(DailyRewardWindow);
 
 void DailyRewardWindow::Describe(TypeBuilder<DailyRewardWindow>& type) {
     type.Base<AWindowController>();
-    type.Field("Track", &DailyRewardWindow::Track_);
+    type.Field("Track", &DailyRewardWindow::Track_).Required();
     type.Field("CloseWindowAfterClaimDelay", &DailyRewardWindow::CloseWindowAfterClaimDelay_);
 }
 

@@ -16,7 +16,7 @@ void DailyRewardsInfoBubbleDefinition::Describe(TypeBuilder<DailyRewardsInfoBubb
 
 void DailyRewardsInfoBubbleController::Describe(TypeBuilder<DailyRewardsInfoBubbleController>& type) {
     type.Base<ABaseInfoBubbleController>();
-    type.Field("RewardDisplay", &DailyRewardsInfoBubbleController::RewardDisplay_);
+    type.Field("RewardDisplay", &DailyRewardsInfoBubbleController::RewardDisplay_).Required();
 }
 
 // The rewards give the bubble its size, so they go in before it is placed.

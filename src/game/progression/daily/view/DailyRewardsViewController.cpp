@@ -11,7 +11,7 @@ REGISTER_TYPE(DailyRewardsViewController);
 
 void DailyRewardsViewController::Describe(TypeBuilder<DailyRewardsViewController>& type) {
     type.Base<AViewBehaviour>();
-    type.Field("MainDailyRewardTrack", &DailyRewardsViewController::MainDailyRewardTrack_);
+    type.Field("MainDailyRewardTrack", &DailyRewardsViewController::MainDailyRewardTrack_).Required();
     type.Field("ConsecutiveDailyRewardTrack", &DailyRewardsViewController::ConsecutiveDailyRewardTrack_);
 }
 

@@ -9,7 +9,7 @@ REGISTER_TYPE(DailyStreakDisplay);
 
 void DailyStreakDisplay::Describe(TypeBuilder<DailyStreakDisplay>& type) {
     type.Base<DailyRewardTrackDisplay>();
-    type.Field("Length", &DailyStreakDisplay::Length_);
+    type.Field("Length", &DailyStreakDisplay::Length_).Required();
 }
 
 void DailyStreakDisplay::Refresh() {

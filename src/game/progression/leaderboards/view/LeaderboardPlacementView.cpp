@@ -12,8 +12,8 @@ REGISTER_TYPE(LeaderboardPlacementView);
 void LeaderboardPlacementView::Describe(TypeBuilder<LeaderboardPlacementView>& type) {
     type.Base<ALeaderboardElementDisplay>();
     type.Field("RewardDisplay", &LeaderboardPlacementView::RewardDisplay_);
-    type.Field("GetsPromotion", &LeaderboardPlacementView::GetsPromotion_);
-    type.Field("NextStageText", &LeaderboardPlacementView::NextStageText_);
+    type.Field("GetsPromotion", &LeaderboardPlacementView::GetsPromotion_).Required();
+    type.Field("NextStageText", &LeaderboardPlacementView::NextStageText_).Required();
 }
 
 void LeaderboardPlacementView::SetData(const Ref<LeaderboardPlacementData>& data) {

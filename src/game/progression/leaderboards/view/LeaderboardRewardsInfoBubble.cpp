@@ -15,7 +15,8 @@ void LeaderboardRewardsInfoBubbleDefinition::Describe(TypeBuilder<LeaderboardRew
 }
 
 void LeaderboardRewardDisplay::Describe(TypeBuilder<LeaderboardRewardDisplay>& type) {
-    type.Field("RewardInstanceDisplayController", &LeaderboardRewardDisplay::RewardInstanceDisplayController_);
+    type.Field("RewardInstanceDisplayController", &LeaderboardRewardDisplay::RewardInstanceDisplayController_)
+        .Required();
 }
 
 void LeaderboardRewardDisplay::SetRewardDisplay(const Ref<IRewardInstance>& reward) const {

@@ -10,8 +10,8 @@ REGISTER_TYPE(SettableFlag);
 
 void SettableFlag::Describe(TypeBuilder<SettableFlag>& type) {
     type.Base<ParentViewBehaviour>();
-    type.Field("Text", &SettableFlag::Text_);
-    type.Field("Image", &SettableFlag::Image_);
+    type.Field("Text", &SettableFlag::Text_).Required();
+    type.Field("Image", &SettableFlag::Image_).Required();
     type.Field("DefaultFlag", &SettableFlag::DefaultFlag_);
 }
 

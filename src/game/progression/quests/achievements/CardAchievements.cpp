@@ -34,7 +34,7 @@ bool ACardAchievementInstance::TryCount(const Ref<IItemInstance>& card) {
 
 void AcquireArtefactsAchievementDefinition::Describe(TypeBuilder<AcquireArtefactsAchievementDefinition>& type) {
     type.Base<AIntAchievementDefinition>();
-    type.Field("PassiveCardsSaveData", &AcquireArtefactsAchievementDefinition::PassiveCardsSaveData_);
+    type.Field("PassiveCardsSaveData", &AcquireArtefactsAchievementDefinition::PassiveCardsSaveData_).Required();
 }
 
 QuestRef AcquireArtefactsAchievementDefinition::CreateInstance() {
@@ -60,7 +60,7 @@ void AcquireArtefactsAchievementInstance::OnEvent(const PassiveCardAddedEvent& e
 
 void AcquireSkillsAchievementDefinition::Describe(TypeBuilder<AcquireSkillsAchievementDefinition>& type) {
     type.Base<AIntAchievementDefinition>();
-    type.Field("EquippedCardsSaveData", &AcquireSkillsAchievementDefinition::EquippedCardsSaveData_);
+    type.Field("EquippedCardsSaveData", &AcquireSkillsAchievementDefinition::EquippedCardsSaveData_).Required();
 }
 
 QuestRef AcquireSkillsAchievementDefinition::CreateInstance() {

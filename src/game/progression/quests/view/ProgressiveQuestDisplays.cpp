@@ -21,7 +21,7 @@ void AProgressiveQuestSlot::Describe(TypeBuilder<AProgressiveQuestSlot>& type) {
     type.Base<Component>();
     type.Field("RewardDisplay", &AProgressiveQuestSlot::RewardDisplay_);
     type.Field("State", &AProgressiveQuestSlot::State_);
-    type.Field("Button", &AProgressiveQuestSlot::Button_);
+    type.Field("Button", &AProgressiveQuestSlot::Button_).Required();
     type.Field("InfoBubbleButton", &AProgressiveQuestSlot::InfoBubbleButton_);
 }
 

@@ -71,7 +71,7 @@ void ABaseQuestCategoryDisplay::OnEnable() {
 
 void BaseQuestCategoryDisplay::Describe(TypeBuilder<BaseQuestCategoryDisplay>& type) {
     type.Base<ABaseQuestCategoryDisplay>();
-    type.Field("CategoryDefinition", &BaseQuestCategoryDisplay::CategoryDefinition_);
+    type.Field("CategoryDefinition", &BaseQuestCategoryDisplay::CategoryDefinition_).Required();
 }
 
 AQuestCategoryDefinition& BaseQuestCategoryDisplay::CategoryDefinition() const {
@@ -80,7 +80,7 @@ AQuestCategoryDefinition& BaseQuestCategoryDisplay::CategoryDefinition() const {
 
 void TimedQuestCategoryDisplay::Describe(TypeBuilder<TimedQuestCategoryDisplay>& type) {
     type.Base<ABaseQuestCategoryDisplay>();
-    type.Field("CategoryDefinition", &TimedQuestCategoryDisplay::CategoryDefinition_);
+    type.Field("CategoryDefinition", &TimedQuestCategoryDisplay::CategoryDefinition_).Required();
     type.Field("TimerView", &TimedQuestCategoryDisplay::TimerView_);
 }
 

@@ -15,8 +15,8 @@ REGISTER_TYPE(OfferWallDisplay);
 void OfferWallDisplay::Describe(TypeBuilder<OfferWallDisplay>& type) {
     type.Base<AViewBehaviour>();
     type.Field("LocationID", &OfferWallDisplay::LocationID_);
-    type.Field("Button", &OfferWallDisplay::Button_);
-    type.Field("MultiState", &OfferWallDisplay::MultiState_);
+    type.Field("Button", &OfferWallDisplay::Button_).Required();
+    type.Field("MultiState", &OfferWallDisplay::MultiState_).Required();
 }
 
 void OfferWallDisplay::OnCreate() {

@@ -9,9 +9,9 @@ REGISTER_TYPE(LocalOfferManager);
 
 void LocalOfferManager::Describe(TypeBuilder<LocalOfferManager>& type) {
     type.Base<OfferManager>();
-    type.Field("PurchasedOfferCounter", &LocalOfferManager::PurchasedOfferCounter_);
-    type.Field("PurchaseResetVariable", &LocalOfferManager::PurchaseResetVariable_);
-    type.Field("PeriodicOfferCounter", &LocalOfferManager::PeriodicOfferCounter_);
+    type.Field("PurchasedOfferCounter", &LocalOfferManager::PurchasedOfferCounter_).Required();
+    type.Field("PurchaseResetVariable", &LocalOfferManager::PurchaseResetVariable_).Required();
+    type.Field("PeriodicOfferCounter", &LocalOfferManager::PeriodicOfferCounter_).Required();
 }
 
 Ref<LocalOfferManager> LocalOfferManager::Find() {

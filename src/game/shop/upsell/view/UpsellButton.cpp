@@ -12,8 +12,8 @@ REGISTER_TYPE(UpsellButton);
 
 void UpsellButton::Describe(TypeBuilder<UpsellButton>& type) {
     type.Base<AViewBehaviour>();
-    type.Field("Button", &UpsellButton::Button_);
-    type.Field("AvailableToggle", &UpsellButton::AvailableToggle_);
+    type.Field("Button", &UpsellButton::Button_).Required();
+    type.Field("AvailableToggle", &UpsellButton::AvailableToggle_).Required();
     type.Field("Records", &UpsellButton::Records_);
 }
 
