@@ -94,14 +94,14 @@ TEST(Hero, AttributesMultiplyHerAloneAndBonusesReachEverybodyOnce) {
     expectFactors(1, 1, 1);
     for (const auto& piece : {sword, TestGear::GiveGear("wolf-pelt"), TestGear::GiveGear("fur-vest")})
         TestGear::Wear(piece);
-    expectFactors(1.3f, 1.2f, 1);
+    expectFactors(1.15f, 1.1f, 1);
     sword->TrySetLevel(6);
-    expectFactors(1.4f, 1.2f, 1);
+    expectFactors(1.2f, 1.1f, 1);
     // A merge raises the attribute, and unlocks 4 % for the army.
     sword->TrySetRarity(GearRarity("fine"));
-    expectFactors(1.55f * 1.04f, 1.2f, 1.04f);
+    expectFactors(1.275f * 1.04f, 1.1f, 1.04f);
     TestGear::Wear(TestGear::GiveGear("mammoth-club"));
-    expectFactors(1.3f, 1.2f, 1);
+    expectFactors(1.15f, 1.1f, 1);
 }
 
 TEST(Hero, EveryChangeOfWhatIsWornRefreshesTheAttributes) {
@@ -116,9 +116,9 @@ TEST(Hero, EveryChangeOfWhatIsWornRefreshesTheAttributes) {
     });
     const auto sword = TestGear::GiveGear("gatekeepers-sword");
     TestGear::Wear(sword);
-    EXPECT_EQ(shown, "+20%");
+    EXPECT_EQ(shown, "+10%");
     sword->TrySetLevel(2);
-    EXPECT_EQ(shown, "+22%");
+    EXPECT_EQ(shown, "+11%");
     attributes->OnVariablesRefreshed().RemoveAllListeners();
 }
 
@@ -157,7 +157,7 @@ TEST(Hero, HerButtonSendsHerOnceForFreeAndHerShotsHurtByWhatSheWears) {
         30));
     const UnitStats bare = CurrentCampaign().Definition()->UnitStatsForTimelines().GetStatsForUnit(
         0, CastleAge, UnitType::Unit1, /*isRanged=*/true, /*isPlayer=*/true);
-    EXPECT_NEAR(wound, bare.Damage() * 1.2f, 0.01);
+    EXPECT_NEAR(wound, bare.Damage() * 1.1f, 0.01);
 }
 
 } // namespace

@@ -197,15 +197,15 @@ TEST(Armoury, ALevelUpInTheArtefactsWindowRaisesTheDamageByWhatItShows) {
     const auto drum = game.GiveArtefact("war-drum", 4);
     game.Enter();
     game.TapTile("war-drum");
-    EXPECT_EQ(game.TextOf("FirstBonus/Now"), "+4%");
+    EXPECT_EQ(game.TextOf("FirstBonus/Now"), "+3%");
     EXPECT_FALSE(game.Find("SecondBonus"));
 
     game.Tap("LevelUp");
     game.Tap("LevelUp");
     EXPECT_EQ(drum->Level(), 2);
     EXPECT_EQ(game.TextOf("ArtefactWindow/Copies"), "2/4");
-    EXPECT_EQ(game.TextOf("FirstBonus/Now"), "+5%");
-    EXPECT_FLOAT_EQ(DamageOfAFighter(), plain * 1.05f);
+    EXPECT_EQ(game.TextOf("FirstBonus/Now"), "+4%");
+    EXPECT_FLOAT_EQ(DamageOfAFighter(), plain * 1.04f);
 }
 
 TEST(Armoury, TheSkillsWindowWritesTheStrengthAndCanDoWithoutButtons) {
