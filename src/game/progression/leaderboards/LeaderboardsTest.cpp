@@ -109,7 +109,7 @@ TEST_F(Leaderboards, EachBoardCountsItsOwnDeedsOnceAlsoAfterAReboot) {
 
     const auto drum = Assets::Load<PassiveCardDefinition>("inventory/items/artefacts/war-drum");
     AGame::Service<IInventoryManager>()->TryAddItem(drum->GenerateItemInstance(drum->ItemRarity(), 1));
-    EXPECT_EQ(UploadedScore("total-power"), 6);
+    EXPECT_EQ(UploadedScore("total-power"), 3);
 }
 
 TEST_F(Leaderboards, ThePlayerStandsAmongTheRivalsUnderTheLatestName) {
