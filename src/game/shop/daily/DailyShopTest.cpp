@@ -63,7 +63,7 @@ TEST(DailyDeals, AreDrawnOnceAtMidnightAndAtTheFirstStartAfterIt) {
         DailyShop().OffersRefreshed().AddListener([draws] { ++*draws; });
         Clock::Advance(TimeSpan::FromSeconds(59));
         game.RunSeconds(0.3);
-        EXPECT_EQ(game.TextOf("Deal1/Buy"), "Bought");
+        EXPECT_EQ(game.TextOf("Deal1/Buy"), "Yours");
         Clock::Advance(TimeSpan::FromSeconds(1));
         game.RunSeconds(0.5);
         EXPECT_EQ(*draws, 1);
@@ -95,7 +95,7 @@ TEST(DailyDeals, KeepTheirRewardsOverARestartAndAreSoldOnce) {
         game.TapCard("Deal2", 7);
         game.CloseWindows();
         EXPECT_EQ(game.Balance("keys"), 6);
-        EXPECT_EQ(game.TextOf("Deal2/Buy"), "Bought");
+        EXPECT_EQ(game.TextOf("Deal2/Buy"), "Yours");
         shown = LooksOfDeals(game);
     }
     ShopVisit game(ShopVisit::CastleAge, deals);
@@ -106,7 +106,7 @@ TEST(DailyDeals, KeepTheirRewardsOverARestartAndAreSoldOnce) {
     for (const char* card : {"Deal1", "Deal3", "Deal4", "Deal5"}) {
         game.TapCard(card);
         game.CloseWindows();
-        EXPECT_EQ(game.TextOf(Format("{0}/Buy", card)), "Bought");
+        EXPECT_EQ(game.TextOf(Format("{0}/Buy", card)), "Yours");
     }
     EXPECT_EQ(game.Balance("gems"), 0);
     EXPECT_EQ(game.TextOf("Deal6/Buy"), "Unavailable");

@@ -230,7 +230,7 @@ TEST(ShopGoods, WhatIsSoldOnceSaysSoOrLeaves) {
     ShopVisit game(ShopVisit::PowderAge);
     game.Enter();
     game.BuyFromStore("FasterBattles");
-    EXPECT_EQ(game.TextOf("FasterBattles/Buy"), "Bought");
+    EXPECT_EQ(game.TextOf("FasterBattles/Buy"), "Yours");
     game.BuyFromStore("GoldenPass");
     EXPECT_FALSE(game.Find("PassSection/Shelves"));
 }

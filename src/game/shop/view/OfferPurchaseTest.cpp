@@ -182,7 +182,7 @@ TEST(OfferCards, ADealIsBoughtOnceAndItsCoinsFlyFromItsButton) {
             Play(stall, step);
 
         EXPECT_EQ(stall.Balance("coins"), 5);
-        EXPECT_EQ(stall.WordsOn(stall.Find("Rewards")) + " " + stall.WordsOn(stall.Find("Buy")), "5 Bought");
+        EXPECT_EQ(stall.WordsOn(stall.Find("Rewards")) + " " + stall.WordsOn(stall.Find("Buy")), "5 Yours");
         EXPECT_EQ(deal->ClaimMetaData().As<FlyInClaimMetaData>()->SourcePosition().SourceTransform().Get(),
                   &card->GetTransform());
     }

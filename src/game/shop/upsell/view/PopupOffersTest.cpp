@@ -100,7 +100,7 @@ TEST_F(PopupOffers, TheTileLeadsToEachPackInTurnAndThenToTheSeason) {
     game->CloseWindows();
     game->Leave();
     game->TapAndWait("SeasonTile");
-    EXPECT_EQ(game->TextOf("SeasonOffersWindow/First/Buy"), "Bought");
+    EXPECT_EQ(game->TextOf("SeasonOffersWindow/First/Buy"), "Yours");
 }
 
 TEST_F(PopupOffers, AWindowOfTwoOffersClosesWithTheSecond) {
