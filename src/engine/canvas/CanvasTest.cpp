@@ -140,6 +140,24 @@ TEST(Canvas, IsHitInTheOrderInWhichItsCameraDraws) {
     EXPECT_THAT(HitsAt({100, 100}), ElementsAre("Cover", "Second", "First", "World"));
 }
 
+TEST(Image, HasItsPicturePaintedWhenItComesIntoView) {
+    DrawingWorld world({72, 128});
+    const Ref<SceneObject> canvas = world.Build(R"({"rect": {}, "components": [{"$type": "Canvas"}], "children": [
+        {"name": "Page", "rect": {"anchor": [0, 0, 1, 0.5]}, "components": [{"$type": "RectMask"}], "children": [
+            {"name": "Card", "rect": {"size": [100, 100]}, "components": [{"$type": "Image"}]}]}]})");
+    const Ref<Image> card = canvas->GetComponentInChildren<Image>();
+    const auto isPaintedAt = [&](Vector2 position) {
+        card->SetSprite(New<Sprite>(SvgPicture::Parse("<svg viewBox='0 0 50 50'><rect width='10' height='10'/></svg>")));
+        card->GetRectTransform().AnchoredPosition(position);
+        world.Screenshot();
+        return card->GetSprite()->VisiblePart() != Rect(0, 0, 1, 1); // Only a painted picture knows it.
+    };
+    EXPECT_FALSE(isPaintedAt({0, 380})) << "Above the mask.";
+    EXPECT_TRUE(isPaintedAt({0, 360}));
+    EXPECT_FALSE(isPaintedAt({-420, 0})) << "Left of the screen.";
+    EXPECT_TRUE(isPaintedAt({-400, 0}));
+}
+
 TEST(Image, IsCutToItsFill) {
     const struct {
         FillDirection direction;

@@ -1,6 +1,7 @@
 #include "engine/canvas/Image.h"
 
 #include "engine/canvas/Sector.h"
+#include "engine/graphics/DrawList.h"
 #include "engine/reflection/Describe.h"
 
 #include <algorithm>
@@ -44,6 +45,10 @@ void Image::SetNativeSize() {
 
 const Texture* Image::MainTexture() const {
     return sprite_ ? sprite_->GetTexture().Get() : nullptr;
+}
+
+void Image::Draw(DrawList& list, float alpha) {
+    if (list.Shows(GetRectTransform().LocalRect(), GetTransform().LocalToWorld())) Graphic::Draw(list, alpha);
 }
 
 LayoutSize Image::Measure(Axis axis) {

@@ -41,6 +41,8 @@ public:
     void SetNativeSize();
 
     const Texture* MainTexture() const override;
+    // Does nothing outside the screen and its masks, so that a picture is painted when it is scrolled into view.
+    void Draw(DrawList& list, float alpha) override;
     LayoutSize Measure(Axis axis) override;
 
 protected:

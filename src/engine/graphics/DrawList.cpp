@@ -121,6 +121,10 @@ void DrawList::AppendVertices(std::span<const Vertex> vertices, const Matrix4& l
 }
 
 void DrawList::PushClip(const Rect& area, const Matrix4& localToWorld) {
+    clips_.push_back(PixelRect::Rounded(Visible(area, localToWorld)));
+}
+
+Rect DrawList::Visible(const Rect& area, const Matrix4& localToWorld) const {
     const Matrix4 localToClip = view_.worldToClip * localToWorld;
     const Rect viewport = view_.viewport.ToRect();
     Vector2 min = viewport.Max(), max = viewport.Min();
@@ -130,7 +134,7 @@ void DrawList::PushClip(const Rect& area, const Matrix4& localToWorld) {
         min = Min(min, point);
         max = Max(max, point);
     }
-    clips_.push_back(PixelRect::Rounded(Rect::MinMax(min, max).Intersection(clips_.back().ToRect())));
+    return Rect::MinMax(min, max).Intersection(clips_.back().ToRect());
 }
 
 void DrawList::PopClip() {

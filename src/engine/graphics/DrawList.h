@@ -63,6 +63,8 @@ public:
     // Until the matching pop, only what lies in the upright box around the rectangle is drawn. This costs nothing.
     void PushClip(const Rect& area, const Matrix4& localToWorld);
     void PopClip();
+    // False if nothing in the rectangle would be drawn.
+    bool Shows(const Rect& area, const Matrix4& localToWorld) const { return !Visible(area, localToWorld).IsEmpty(); }
     // Until the matching pop, only what lies where the shape is at least half opaque is drawn. The shape isn't shown.
     void PushMask(const Geometry& shape, const Matrix4& localToWorld, const Texture* texture);
     void PopMask();
@@ -74,6 +76,8 @@ public:
     bool UsesMasks() const { return usesMasks_; }
 
 private:
+    // What the clips leave of the upright box around the rectangle, in pixels.
+    Rect Visible(const Rect& area, const Matrix4& localToWorld) const;
     State StateFor(const DrawStyle& style) const;
     int AppendIndices(std::span<const VertexIndex> indices, std::size_t vertexCount);
     void AppendVertices(std::span<const Vertex> vertices, const Matrix4& localToWorld, Color tint,
