@@ -147,7 +147,8 @@ TEST(Image, HasItsPicturePaintedWhenItComesIntoView) {
             {"name": "Card", "rect": {"size": [100, 100]}, "components": [{"$type": "Image"}]}]}]})");
     const Ref<Image> card = canvas->GetComponentInChildren<Image>();
     const auto isPaintedAt = [&](Vector2 position) {
-        card->SetSprite(New<Sprite>(SvgPicture::Parse("<svg viewBox='0 0 50 50'><rect width='10' height='10'/></svg>")));
+        card->SetSprite(
+            New<Sprite>(SvgPicture::Parse("<svg viewBox='0 0 50 50'><rect width='10' height='10'/></svg>")));
         card->GetRectTransform().AnchoredPosition(position);
         world.Screenshot();
         return card->GetSprite()->VisiblePart() != Rect(0, 0, 1, 1); // Only a painted picture knows it.

@@ -8,9 +8,12 @@
 #include <GLES3/gl3.h>
 
 #include <cstddef>
+#include <cstdlib>
+#include <mutex>
 
 #ifdef __GLIBC__
 #include <malloc.h>
+#include <sys/mman.h>
 #endif
 
 namespace Engine {
@@ -49,10 +52,19 @@ out vec4 pixel;
 
 // The driver takes fresh buffers for the triangles of every frame. If the C library gave each back to the system at
 // once, most of a frame would go into getting the same memory again, page by page.
-void KeepFreedMemory() {
+//
+// The first visit to a screen needs tens of megabytes that are really new. So the part of the heap that the game grows
+// into comes in large pages. It takes no memory until it is used.
+void PrepareHeap() {
 #ifdef __GLIBC__
     constexpr int Megabyte = 1 << 20;
-    mallopt(M_TRIM_THRESHOLD, 64 * Megabyte);
+    constexpr int LargePage = 2 * Megabyte;
+    constexpr int RoomToGrow = 256 * Megabyte;
+    mallopt(M_TRIM_THRESHOLD, RoomToGrow + 64 * Megabyte);
+    mallopt(M_MMAP_THRESHOLD, 2 * RoomToGrow); // The room must lie in the heap itself.
+    void* room = std::aligned_alloc(LargePage, RoomToGrow);
+    if (room) madvise(room, RoomToGrow, MADV_HUGEPAGE);
+    std::free(room);
     mallopt(M_MMAP_THRESHOLD, 4 * Megabyte);
 #endif
 }
@@ -184,7 +196,8 @@ void ApplyMasks(const DrawList::State& state) {
 GraphicsDevice::GraphicsDevice() : white_(New<Texture>()) {
     if (current) throw InvalidOperationException("There is a graphics device already.");
     current = this;
-    KeepFreedMemory();
+    static std::once_flag isHeapPrepared;
+    std::call_once(isHeapPrepared, PrepareHeap);
     white_->SetPixel(0, 0, Color::White());
     white_->Filter(TextureFilter::Nearest);
 
