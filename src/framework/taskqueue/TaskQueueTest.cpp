@@ -188,6 +188,18 @@ TEST(WindowTasks, TheNextTaskStartsWhenTheWindowIsClosingOrClosed) {
     }
 }
 
+TEST(WindowTasks, AWindowThatOpensAsTheGameQuitsIsGivenBack) {
+    const auto objectsLeft = [](const char* window) {
+        {
+            BootedGame game;
+            New<WindowPopupTask>(0, Assets::Load<WindowDefinition>(window), true)->Execute({}).Forget();
+        }
+        return Object::CountInMemory();
+    };
+    const std::size_t before = objectsLeft("windows/settings");
+    EXPECT_EQ(objectsLeft("windows/settings"), before);
+}
+
 TEST(WindowTasks, AGatedWindowOpensOnceInItsPeriodEvenAcrossSessions) {
     for (const auto& [hours, opens] : {std::pair(0, true), {23, false}, {25, true}, {26, false}}) {
         BootedGame game;

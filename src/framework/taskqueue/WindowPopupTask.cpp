@@ -21,10 +21,11 @@ Task<Ref<WindowReturnData>> AWindowPopupTask::OpenAndWaitForWindowResult(Ref<Win
 
 Task<Ref<WindowReturnData>> AWindowPopupTask::OpenAndWaitForWindowResult(Ref<WindowDefinition> definition,
                                                                          bool waitForCloseAnimation, Any context) {
-    const Ref<WindowDetail> window = OpenWindow(definition, context);
+    Ref<WindowDetail> window = OpenWindow(definition, context);
     if (!window || !window->IsInUse()) co_return nullptr;
 
-    // Only the listener holds the source, so that the wait is dropped with a window that never closes.
+    // Only the listener holds the source, and the wait doesn't hold the window, so that both go with a window that
+    // never closes.
     TaskSource<Ref<WindowReturnData>> source;
     const Task<Ref<WindowReturnData>> result = source.GetTask();
     if (waitForCloseAnimation || window->State() == WindowState::Closing)
@@ -32,6 +33,7 @@ Task<Ref<WindowReturnData>> AWindowPopupTask::OpenAndWaitForWindowResult(Ref<Win
     else
         window->OnClosing().Add(
             [source = std::move(source)](const auto&, const auto& data) { source.TrySetResult(data); });
+    window = nullptr;
     co_return co_await result;
 }
 
