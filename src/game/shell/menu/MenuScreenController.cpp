@@ -82,6 +82,7 @@ void MenuScreenController::Describe(TypeBuilder<MenuScreenController>& type) {
     type.Field("GamesWonVariable", &MenuScreenController::GamesWonVariable_);
     type.Field("GamesLostVariable", &MenuScreenController::GamesLostVariable_);
     type.Field("GamesPlayedVariable", &MenuScreenController::GamesPlayedVariable_);
+    type.Field("GamesFoughtVariable", &MenuScreenController::GamesFoughtVariable_);
     type.Field("UpgradesTutorialCondition", &MenuScreenController::UpgradesTutorialCondition_);
     type.Field("UpgradesTutorialWindow", &MenuScreenController::UpgradesTutorialWindow_);
 }
@@ -208,6 +209,7 @@ void MenuScreenController::RecordResult() {
     const AgeDefinition& nextEnemy = *CurrentCampaign().CurrentEnemyAge();
     PicturesAhead::PrepareFor({nextEnemy.SceneBackground(), nextEnemy.BaseDefinition()->GraphicTembrel()});
     Count(GamesPlayedVariable_);
+    if (World().PlayerBaseHP() <= 0 || World().EnemyBaseHP() <= 0) Count(GamesFoughtVariable_);
     if (winner == Teams::Player) Count(GamesWonVariable_);
     if (winner == Teams::Enemy) Count(GamesLostVariable_);
 }

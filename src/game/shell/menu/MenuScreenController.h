@@ -66,6 +66,7 @@ private:
     Ref<Text> BattleNumber_;
     Ref<TextBinder> PlayerAgeTitle_, EnemyAgeTitle_;
     Ref<PersistentIntVariable> GamesWonVariable_, GamesLostVariable_, GamesPlayedVariable_;
+    Ref<PersistentIntVariable> GamesFoughtVariable_; // Those that ended with the fall of a gate.
     Ref<ICondition> UpgradesTutorialCondition_;
     Ref<WindowDefinition> UpgradesTutorialWindow_;
 

@@ -6,7 +6,7 @@
 #include "framework/view/windows/WindowManager.h"
 #include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/hud/PlayUIController.h"
-#include "game/battle/units/IAttackTarget.h"
+#include "game/battle/units/AUnitController.h"
 #include "game/battle/units/UnitDefinition.h"
 #include "game/battle/world/ClassicGameMode.h"
 #include "game/battle/world/LevelWorld.h"
@@ -180,6 +180,31 @@ TEST(MenuTest, AVideoBringsFoodOnceInEachBattle) {
     game.ReturnToMenu();
     game.TapAndWait("Play");
     EXPECT_TRUE(game.Find("ExtraFood"));
+}
+
+TEST(MenuTest, TheVideoForCoinsComesBackAfterADefeatButNotAfterGivingUp) {
+    Player game;
+    UnlockUpgrades();
+    game.RunSeconds(0.6);
+    const auto isVideoOffered = [&] { return game.ComponentOf<Button>("FreeCoins/Video")->Interactable(); };
+    game.TapAndWait("UpgradesTab");
+    game.TapAndWait("FreeCoins/Video", 6.5);
+    EXPECT_FALSE(isVideoOffered());
+
+    game.TapAndWait("BattleTab");
+    game.TapAndWait("Play");
+    game.World()->SpawnRightUnit1();
+    game.World()->ActiveUnits().back()->DealDamage(1000);
+    for (const char* button : {"Hud/Pause", "GiveUp", "NoThanks", "ShowMe"})
+        game.TapAndWait(button);
+    EXPECT_FALSE(isVideoOffered()) << "Or a single kill would pay as much as a whole battle.";
+
+    game.TapAndWait("BattleTab");
+    game.TapAndWait("Play");
+    Defeat(*game.World(), Teams::Player);
+    game.ReturnToMenu();
+    game.TapAndWait("UpgradesTab");
+    EXPECT_TRUE(isVideoOffered());
 }
 
 TEST(MenuTest, TheHeroButtonComesOnlyWithAHeroAndSendsHimOnce) {

@@ -128,12 +128,6 @@ TEST(Upgrades, TheVideoPaysWhatItPromisesAndASpeedUpShowsBothProductions) {
     game.TapAndWait("FreeCoins/Video", 6.5);
     EXPECT_EQ(ToText(Coins()), promised);
     EXPECT_TRUE(game.ComponentOf<Button>("Food/Buy")->Interactable());
-
-    EXPECT_FALSE(game.ComponentOf<Button>("FreeCoins/Video")->Interactable());
-    game.TapAndWait("BattleTab");
-    CurrentCampaign().GamesPlayedCount(2);
-    game.TapAndWait("UpgradesTab");
-    EXPECT_TRUE(game.ComponentOf<Button>("FreeCoins/Video")->Interactable());
 }
 
 TEST(Evolution, TakesEverythingButGemsRevealsTheNextAgeAndSurvivesARestart) {
