@@ -12,6 +12,7 @@
 #include "game/shell/upgrades/Purchases.h"
 #include "game/shop/offers/providers/PeriodicOfferSelectorDefinitionProvider.h"
 #include "testing/Gestures.h"
+#include "testing/Shopping.h"
 #include "testing/WaveAnswer.h"
 
 #include <numeric>
@@ -20,35 +21,14 @@
 namespace Entities {
 namespace {
 
-constexpr int MostBattlesInAnAge = 40;
 constexpr double LongestBattleSeconds = 240;
 constexpr double ReactionSeconds = 0.2;
-constexpr int UpgradesToAnEvolution = 20;
 constexpr int BattlesOfARetreat = 3;
 constexpr int EnemiesOfACrowd = 4;
 constexpr int FramesOfAPhysicsCycle = 6; // As long as five physics steps.
 
-int UnitKinds() {
-    return 1 + CurrentCampaign().IsUnit2Unlocked() + CurrentCampaign().IsUnit3Unlocked();
-}
-
-int CheaperUpgradePrice() {
-    return std::min(CurrentCampaign().CurrentProductionUpgradePrice(), CurrentCampaign().CurrentBaseUpgradePrice());
-}
-
-bool CanPay(int price) {
-    return RequireCurrencyManager().HasEnoughCoinCurrency(price);
-}
-
-bool WantsUpgradeFor(int price) {
-    int evolution = 0;
-    const bool isSaving = CurrentCampaign().TryGetEvolutionPrice(evolution);
-    return CanPay(price) && (!isSaving || price < evolution / UpgradesToAnEvolution);
-}
-
-bool WantsUnit() {
-    const UnitCosts prices = CurrentCampaign().CurrentUnitUnlockCosts();
-    return UnitKinds() < 3 && CanPay(prices.GetValueForUnit(UnitType(UnitKinds())));
+bool CanBuy(std::optional<int> price) {
+    return price && RequireCurrencyManager().HasEnoughCoinCurrency(*price);
 }
 
 std::ptrdiff_t EnemiesOn(const LevelWorld& world) {
@@ -248,21 +228,20 @@ bool ScriptedPlayer::TryToLeaveTheAge() {
 }
 
 void ScriptedPlayer::Shop() {
-    if (!WantsUnit() && !WantsUpgradeFor(CheaperUpgradePrice())) return;
+    if (!CanBuy(NextUnitPrice()) && !CanBuy(NextUpgradePrice())) return;
     TapAndWait("UpgradesTab");
-    if (WantsUnit()) TapAndWait(Format("Unit{0}/Unlock", UnitKinds() + 1));
+    if (CanBuy(NextUnitPrice())) TapAndWait(Format("Unit{0}/Unlock", UnitKinds() + 1));
     BuyUpgrades();
     TapAndWait("BattleTab");
 }
 
-// The cheaper one first.
 void ScriptedPlayer::BuyUpgrades() {
     const GameplayPreset& campaign = CurrentCampaign();
     const Vector2 food = ScreenPointOf(*WaitFor("Food/Buy")), base = ScreenPointOf(*WaitFor("Base/Buy"));
     const auto levels = [&] { return campaign.CurrentProductionLevel() + campaign.CurrentBaseLevel(); };
-    while (WantsUpgradeFor(CheaperUpgradePrice())) {
+    while (CanBuy(NextUpgradePrice())) {
         const int before = levels();
-        Engine::Tap(*this, campaign.CurrentProductionUpgradePrice() == CheaperUpgradePrice() ? food : base);
+        Engine::Tap(*this, IsFoodCheaper() ? food : base);
         if (levels() == before) throw InvalidOperationException("An upgrade that can be paid wasn't sold.");
     }
 }

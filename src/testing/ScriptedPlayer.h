@@ -1,9 +1,8 @@
 #pragma once
 // Plays the campaign of the real game with a finger, from a new save, and keeps a log. The balance is tuned against it.
 //
-// In a battle it sends any of its units as soon as the food allows. After one it evolves if it can pay, or else unlocks
-// a unit, or else buys the upgrades that cost under a twentieth of the evolution, and saves the rest. In the last age
-// there is nothing to save for. After a defeat it goes back one enemy for three battles, and then tries again.
+// In a battle it sends any of its units as soon as the food allows. After one it evolves if it can pay, or else goes
+// shopping (Shopping.h). After a defeat it goes back one enemy for three battles, and then tries again.
 // If it plays the meta-game too, it also sends the hero, uses its skills, and tends to its collection (MetaGame.h).
 //
 //   ScriptedPlayer player({.seed = 3});
@@ -35,7 +34,7 @@ struct BattleLog {
     friend void PrintTo(const BattleLog& battle, std::ostream* out) { *out << battle.ToString(); }
 };
 
-inline constexpr int AgesInATimeline = 6;
+inline constexpr int AgesInATimeline = 6, MostBattlesInAnAge = 40;
 
 // From the first battle of an age to the evolution or the travel that ends it.
 struct AgeLog {

@@ -1,6 +1,7 @@
 #include "bench/Bench.h"
 #include "bench/Processes.h"
 #include "testing/ScriptedPlayer.h"
+#include "testing/Shopping.h"
 #include "testing/TestBattle.h"
 
 #include <array>
@@ -8,7 +9,7 @@
 namespace Entities {
 namespace {
 
-constexpr int MostTimelines = 5, MostBattles = 40, UpgradesToAnEvolution = 20;
+constexpr int MostTimelines = 5;
 
 struct Fights {
     int count = 0, won = 0;
@@ -44,7 +45,7 @@ struct Climb {
     }
 };
 
-// Buys what the ScriptedPlayer buys, but takes every enemy that the menu proposes. The battles have no menu, hero or
+// Buys the same as the ScriptedPlayer, but takes every enemy that the menu proposes. The battles have no menu, hero or
 // artefacts.
 class Climber {
 public:
@@ -56,7 +57,7 @@ public:
         for (int seed = 0; seed < 3 && age > 0; ++seed)
             climb.first.Add(Fight(age - 1, seed));
         int enemy = 0, lostInARow = 0;
-        for (int battle = 1; battle <= MostBattles; ++battle) {
+        for (int battle = 1; battle <= MostBattlesInAnAge; ++battle) {
             const int taps = seed_ * 1000 + timeline * 300 + age * 50 + battle;
             const Fights fight = Fight(enemy, taps);
             climb.all.Add(fight);
@@ -77,8 +78,6 @@ public:
     }
 
 private:
-    static int UnitKinds() { return 1 + CurrentCampaign().IsUnit2Unlocked() + CurrentCampaign().IsUnit3Unlocked(); }
-
     void BeginAge(int timeline, int age) {
         CurrentCampaign().ResetProgress();
         CurrentCampaign().CurrentTimelineIndex(timeline);
@@ -120,28 +119,22 @@ private:
     }
 
     bool TryBuyUnit() {
-        if (UnitKinds() == 3) return false;
-        const bool isSecond = UnitKinds() == 1;
-        if (!TryPay(CurrentCampaign().CurrentUnitUnlockCosts().GetValueForUnit(UnitType(UnitKinds())))) return false;
-        isSecond ? CurrentCampaign().IsUnit2Unlocked(true) : CurrentCampaign().IsUnit3Unlocked(true);
+        if (!TryPay(NextUnitPrice())) return false;
+        UnitKinds() == 1 ? CurrentCampaign().IsUnit2Unlocked(true) : CurrentCampaign().IsUnit3Unlocked(true);
         return true;
     }
 
     bool TryBuyUpgrade() {
+        if (!TryPay(NextUpgradePrice())) return false;
         GameplayPreset& campaign = CurrentCampaign();
-        const int food = campaign.CurrentProductionUpgradePrice(), gate = campaign.CurrentBaseUpgradePrice();
-        int evolution = 0;
-        const bool isSaving = campaign.TryGetEvolutionPrice(evolution);
-        if (isSaving && std::min(food, gate) >= evolution / UpgradesToAnEvolution) return false;
-        if (!TryPay(std::min(food, gate))) return false;
-        food <= gate ? campaign.CurrentProductionLevel(campaign.CurrentProductionLevel() + 1)
-                     : campaign.CurrentBaseLevel(campaign.CurrentBaseLevel() + 1);
+        IsFoodCheaper() ? campaign.CurrentProductionLevel(campaign.CurrentProductionLevel() + 1)
+                        : campaign.CurrentBaseLevel(campaign.CurrentBaseLevel() + 1);
         return true;
     }
 
-    bool TryPay(int price) {
-        if (price > coins_) return false;
-        coins_ -= price;
+    bool TryPay(std::optional<int> price) {
+        if (!price || *price > coins_) return false;
+        coins_ -= *price;
         return true;
     }
 
