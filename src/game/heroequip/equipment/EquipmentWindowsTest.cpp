@@ -3,6 +3,7 @@
 #include "engine/widgets/Button.h"
 #include "engine/widgets/RecyclingList.h"
 #include "framework/heroequip/gear/HeroEquipLinkedSlotDisplay.h"
+#include "framework/inventory/displays/ItemButtonDisplay.h"
 #include "framework/rewards/claiming/IGlobalRewardClaimer.h"
 #include "framework/ui/badges/GlobalNotificationHolder.h"
 #include "framework/view/screens/ScreenManager.h"
@@ -340,6 +341,16 @@ TEST(DismantleWindow, EachTabRefundsOnceAndMakesWayForTheClaimWindow) {
         EXPECT_EQ(game.TextOf("GearWindow/LevelNumber"), tab == "Level" ? "1/50" : "1/40");
     }
     EXPECT_EQ(TestGear::Materials()->ItemCount(), 1);
+}
+
+TEST(DismantleWindow, AnIngotThatItWouldRefundExplainsItselfWithoutALevel) {
+    EquipmentVisit game;
+    game.Open("windows/dismantle", TestGear::GiveGear("star-lance", "epic-plus"));
+    game.TapAndWait("RarityTab");
+    Tap(game, *game.WaitFor("RarityPage/Rewards")->GetComponentsInChildren<ItemButtonDisplay>().back());
+    game.RunSeconds(0.6);
+    EXPECT_EQ(game.TextOf("ItemInfoWindow/Title"), "Weapon Ingot");
+    EXPECT_FALSE(game.Find("ItemInfoWindow/CardLevel") || game.Find("ItemInfoWindow/Stats"));
 }
 
 TEST(DismantleWindow, ATabFollowsItsPieceAndRunsNoCommandTwice) {
