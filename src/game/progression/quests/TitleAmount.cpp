@@ -15,4 +15,8 @@ TextValue TitleAmount(int amount) {
     return ToText(shortened) + suffix;
 }
 
+std::string ProgressAmounts(int count, int target) {
+    return TextValues::Bare(TitleAmount(count)) + "/" + TextValues::Bare(TitleAmount(target));
+}
+
 } // namespace Entities

@@ -7,4 +7,7 @@ namespace Entities {
 
 TextValue TitleAmount(int amount);
 
+// "3/9", in the same form.
+std::string ProgressAmounts(int count, int target);
+
 } // namespace Entities

@@ -78,7 +78,7 @@ public:
     }
     std::string GetProgressText() const override {
         const int goal = ValueOf(IsTierWaiting() ? ClaimedTiers() : GetCurrentIndex());
-        return Format("{0}/{1}", std::min(Count(), goal), goal);
+        return ProgressAmounts(std::min(Count(), goal), goal);
     }
     void PopulateLocalizeParams(LocalizedString& localizedString) const override {
         Base::PopulateLocalizeParams(localizedString);

@@ -2,6 +2,7 @@
 
 #include "engine/base/Numbers.h"
 #include "engine/reflection/Describe.h"
+#include "game/progression/quests/TitleAmount.h"
 
 namespace Entities {
 
@@ -16,7 +17,7 @@ float ACountingQuestInstance::CurrentProgress() const {
 }
 
 std::string ACountingQuestInstance::GetProgressText() const {
-    return Format("{0}/{1}", Count(), target_);
+    return ProgressAmounts(Count(), target_);
 }
 
 void ACountingQuestInstance::PopulateLocalizeParams(LocalizedString& localizedString) const {

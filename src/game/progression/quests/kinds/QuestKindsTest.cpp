@@ -124,7 +124,7 @@ TEST(QuestKinds, TheThirdUnitIsAskedForOnlyWhileUnlockedAndTargetsStayInRange) {
     EXPECT_TRUE(nothingToDo->IsClaimable());
     EXPECT_EQ(nothingToDo->CurrentProgress(), 1);
     const QuestRef huge = DefineKind("coins", R"("AmountToKill": 2000000000)")->CreateInstance();
-    EXPECT_EQ(huge->GetProgressText(), "0/2147483647");
+    EXPECT_EQ(huge->GetProgressText(), "0/2.14B");
     EXPECT_EQ(huge->GetLocalizedTitle(), "Win 2.14B coins in battle");
 }
 
