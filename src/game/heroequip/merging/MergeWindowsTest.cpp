@@ -269,7 +269,8 @@ TEST_F(MergeWindow, MergingAllPlaysItsShowAndThenListsTheResults) {
     game.RunSeconds(ShowSeconds);
     EXPECT_FALSE(game.Find("MergeAllWindow"));
     EXPECT_EQ(game.WaitFor("MergeAllCompleteWindow/Tiles")->GetTransform().ChildrenCopy().size(), 2u);
-    game.TapAndWait("MergeAllCompleteWindow/Hint");
+    game.TapAndWait("MergeAllCompleteWindow/List");
+    EXPECT_FALSE(game.Find("MergeAllCompleteWindow"));
     EXPECT_EQ(Slots(), "none > none |");
     EXPECT_EQ(Listed(), "wolf-pelt:epic star-lance:fine");
     EXPECT_FALSE(CanTap("MergeAll"));
