@@ -10,6 +10,7 @@
 #include "framework/persistence/remote/RemoteOstrelUpdaters.h"
 #include "framework/persistence/remote/RemoteValues.h"
 #include "framework/utils/numbers/NumberFormatterDefinition.h"
+#include "game/shop/offers/providers/OfferDefinitionProvider.h"
 #include "testing/BootedGame.h"
 #include "testing/TestGlobalData.h"
 
@@ -117,13 +118,13 @@ TEST(RemoteDataExport, WhatIsExportedCanBeImported) {
         return bundle;
     };
     const RemoteDataBundle exported = exportAll();
-    game.TakeErrors(); // Some rewards have no ID by which they could be named.
     JsonSerializer serializer = RemoteDataUtils::CreateTempJsonSerializer();
     DataParserDefinitionsProvider::ImportDataBundle(serializer, exported);
     EXPECT_THAT(game.TakeErrors(), SizeIs(0));
     const RemoteDataBundle again = exportAll();
     for (const auto& [key, text] : exported.DataEntries)
         EXPECT_EQ(*again.DataEntries.Find(key), text) << key;
+    EXPECT_TRUE(Assets::Load<Entities::OfferDefinitionProvider>("offers/tickets/first")->RewardGenerator());
 }
 
 TEST_F(RemoteData, ABrokenValueIsNamedAndIgnored) {

@@ -13,7 +13,10 @@ REGISTER_TYPE(OfferDefinitionProvider);
 void OfferDefinitionProvider::Describe(TypeBuilder<OfferDefinitionProvider>& type) {
     using Self = OfferDefinitionProvider;
     type.Base<AOfferDefinitionProvider>();
-    type.Field("RewardGenerator", &Self::RewardGenerator_).Saved("Reward");
+    // An export can't name a reward that is written inside the offer's own file. Left out, it stays as it is.
+    type.Field("RewardGenerator", &Self::RewardGenerator_).Saved("Reward").SavedIf([](const Self& offer) {
+        return !offer.RewardGenerator_ || !offer.RewardGenerator_->SaveID().empty();
+    });
     type.Field("VisualBundle", &Self::VisualBundle_).Saved("Visual").With<InPlaceConverter>();
     type.Field("ClaimMetaData", &Self::ClaimMetaData_).Saved("ClaimMeta");
     type.Field("OneTimePurchase", &Self::OneTimePurchase_).Saved("OneTime");
