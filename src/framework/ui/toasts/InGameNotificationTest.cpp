@@ -85,6 +85,14 @@ TEST_F(InGameNotificationTest, AToastThatSomebodyDestroysMakesRoomForTheNext) {
     EXPECT_THAT(Toasts(), ElementsAre("a 0", "b -90", "d -180"));
 }
 
+TEST_F(InGameNotificationTest, AToastThatIsUsedAgainShowsNothingOfTheOneBefore) {
+    const auto events = AGame::GlobalEventAggregator();
+    events->Trigger(CustomLocalizedNotificationEvent{.TitleTerm = "test/gift", .InfoTerm = "test/gift"});
+    RunSeconds(1.5);
+    events->Trigger(CustomLocalizedNotificationEvent{.TitleTerm = "test/gift"});
+    EXPECT_THAT(Toasts(), ElementsAre("A gift /  0"));
+}
+
 TEST_F(InGameNotificationTest, EachKindFillsItsLines) {
     const auto events = AGame::GlobalEventAggregator();
     const auto lastToast = [&] { return Toasts().back(); };

@@ -18,7 +18,7 @@ void ShowLine(const Ref<Text>& text, const Ref<TextBinder>& binder, const Notifi
     if (!localized)
         text->Content(std::get<std::string>(words));
     else if (binder)
-        binder->StringReference(*localized);
+        TextBinder::Show(*text, *localized); // Also an empty one, over the words of the toast before.
 }
 
 void HideLine(const Ref<Text>& text) {

@@ -35,9 +35,11 @@ void ConfirmationWindowController::AnswerButton::Describe(TypeBuilder<AnswerButt
 }
 
 void ConfirmationWindowController::PrepareToOpenWindow(const Any& context) {
-    if (!context.HasValue()) return;
-    currentSetup_ = context.As<ConfirmationWindowSetup>();
-    if (currentSetup_) return ApplySetup(*currentSetup_);
+    if (const auto setup = context.As<ConfirmationWindowSetup>()) {
+        currentSetup_ = setup;
+        return ApplySetup(*setup);
+    }
+    // The buttons of a kept window still show the last setup's answers, so that setup stays in force.
     if (!context.Is<std::string>() || !Description_.text) return;
     if (Description_.localize) Description_.localize->StringReference(LocalizedString());
     Description_.text->Content(context.Get<std::string>());
@@ -49,6 +51,7 @@ void ConfirmationWindowController::ApplySetup(const ConfirmationWindowSetup& set
         IconImage_->GetObject().SetActive(setup.IconSprite() != nullptr); // Lest a layout leave a gap for it.
     }
     Title_.Show(setup.TitleTerm());
+    if (Description_.text) Description_.text->Content(""); // A kept window still shows the last question.
     Description_.Show(setup.MainTextTerm());
     const AnswerButton& yes = IsYesOnTheLeft() ? LeftButton_ : RightButton_;
     const AnswerButton& no = IsYesOnTheLeft() ? RightButton_ : LeftButton_;

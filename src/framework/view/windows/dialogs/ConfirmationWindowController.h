@@ -1,6 +1,6 @@
 #pragma once
-// Asks the question of a ConfirmationWindowSetup, and closes with true for yes and false for no. Given only a text, it
-// has yes on the right, and the back key says no.
+// Asks the question of a ConfirmationWindowSetup, and closes with true for yes and false for no. Given only a text, a
+// new window has yes on the right, and the back key says no.
 
 #include "framework/view/windows/BaseWindowController.h"
 #include "framework/view/windows/dialogs/ConfirmationWindowSetup.h"

@@ -55,6 +55,22 @@ TEST_F(Dialogs, TheConfirmationAnswersTrueOnlyForYes) {
     EXPECT_FALSE(game.Find("Answers/Right"));
 }
 
+TEST_F(Dialogs, AKeptConfirmationShowsNothingOfTheLastQuestionAndItsButtonsAnswerWhatTheySay) {
+    Assets::Define("kept", R"({"$type": "WindowDefinition", "ID": "kept", "PreloadSetting": "LoadAndStore",
+                               "TembrelReference": "ui/windows/confirmation"})");
+    const auto ask = [&](const Any& context) {
+        const auto closed = windows->OpenWindowOnRoot(Assets::Load<WindowDefinition>("kept"), context)->WaitForClosed();
+        const std::string seen = game.TextOf("Question") + " - " + game.TextOf("Answers/Right");
+        Answer("Answers/Right");
+        return Format("{0}: {1}", seen, game.Finish(closed)->Result().Get<bool>());
+    };
+    const Any quit = Assets::Load<DataAsset>("dialogs/quit");
+    EXPECT_TRUE(ask(quit).ends_with("Stay: False"));
+    EXPECT_EQ(ask(Assets::Load<DataAsset>("dialogs/question")), " - Yes: True");
+    ask(quit);
+    EXPECT_EQ(ask("Sell it?"), "Sell it? - Stay: False");
+}
+
 TEST_F(Dialogs, AConfirmationThatNamesNoColourHasReadableTexts) {
     Assets::Define("bare", R"({"$type": "ConfirmationWindowSetup", "TitleTerm": {"UseColor": true}})");
     const auto setup = Assets::Load<ConfirmationWindowSetup>("bare");
