@@ -2,6 +2,7 @@
 
 #include "engine/base/Finally.h"
 #include "engine/reflection/Describe.h"
+#include "framework/data/json/SaveSerializer.h"
 #include "framework/online/core/OrmunGameServicesManager.h"
 #include "framework/online/functions/CloudCodeManager.h"
 #include "framework/persistence/variables/PersistentListVariables.h"
@@ -26,7 +27,10 @@ Task<ZelResponse<std::string>> Call(const char* function, const std::string& cod
         ServerModule, function, JsonValue::Object({{"promoCode", code}}));
 }
 
+// A code that does something unknown isn't valid before the update that knows it, or it would be used up for nothing.
 Ref<PromotionCodeDefinition> ReadDefinition(const std::string& answer) {
+    bool& passesOverUnknown = SaveSerializer::IgnoreMissingTypeInBinder;
+    const Finally restore([&, usual = std::exchange(passesOverUnknown, false)] { passesOverUnknown = usual; });
     try {
         return JsonNetDataStorageUtils::Deserialize<Ref<PromotionCodeDefinition>>(answer);
     } catch (const std::exception&) {

@@ -45,6 +45,9 @@ protected:
                 {"$type": "RewardPromoCodeAction"}]},
             {"Code": "SHOW", "Actions": [{"$type": "Fireworks", "ImgUrl": "https://pictures.test/notice.png",
                                           "RewardText": "Boom!"}]},
+            {"Code": "LATER", "Actions": [
+                {"$type": "RewardPromoCodeAction", "RewInstance": {"$type": "crcIRew", "UID": "gems", "V": 1}},
+                {"$type": "ActionOfALaterVersion"}]},
             {"Code": "NOTHING"}, {"Code": "BROKEN", "Actions": 5}, {"Code": "OLD", "ExpirationDate": "2001-01-01"}]})");
         game.Start();
         game.FinishLoading();
@@ -92,6 +95,7 @@ TEST_F(PromoCodes, OnlyACodeThatCanBePaidInFullPaysAndIsUsedUp) {
                           {"UNKNOWN", PromoCodeNotValid, PromoCodeNotValid, 0},
                           {"OLD", PromoCodeNotValid, PromoCodeNotValid, 0},
                           {"BROKEN", PromoCodeNotValid, PromoCodeNotValid, 0},
+                          {"LATER", PromoCodeNotValid, PromoCodeNotValid, 0},
                           {"NOTHING", PromoCodeRedeemed, PromoCodeAlreadyRedeemed, 0},
                           {"HALF", PromoCodeCouldntBeRedeemed, PromoCodeCouldntBeRedeemed, 0},
                           {"TWO", PromoCodeRedeemed, PromoCodeAlreadyRedeemed, 3}};
