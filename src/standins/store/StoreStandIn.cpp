@@ -46,14 +46,6 @@ DEBUG_COMMAND(
     "'decline' or 'defer' the next purchase; 'approve' those that are deferred; in frame 1, have 'no-account'",
     SteerStore);
 
-// What a purchase grants is saved at the end of its frame. A save that has failed stays due.
-bool HasGameSaved() {
-    return !SavingManager::HasInstance() ||
-           std::ranges::none_of(SavingManager::Instance()->DataStorages(), [](const auto& storage) {
-               return storage->CurrentSavingTime() == SavingTime::EndOfFrame;
-           });
-}
-
 } // namespace
 
 void StoreStandIn::Describe(TypeBuilder<StoreStandIn>& type) {
@@ -252,7 +244,7 @@ void StoreStandIn::ForgetDelivery(const StoreProduct& product) {
 }
 
 Routine StoreStandIn::CloseWhenSaved() {
-    co_await Wait::Until(HasGameSaved).At(FramePoint::FrameStart);
+    co_await Wait::Until(&SavingManager::HasSavedLastFrame).At(FramePoint::FrameStart);
     CloseCompleted();
 }
 
@@ -268,7 +260,7 @@ void StoreStandIn::CloseCompleted() {
 
 // Quitting and rebooting save first, but leave no further frame.
 void StoreStandIn::OnDestroy() {
-    if (!completed_.empty() && HasGameSaved()) CloseCompleted();
+    if (!completed_.empty() && SavingManager::HasSavedLastFrame()) CloseCompleted();
     AService::OnDestroy();
 }
 

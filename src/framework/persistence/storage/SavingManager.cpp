@@ -42,6 +42,12 @@ bool SavingManager::HasInstance() {
     return static_cast<bool>(instance);
 }
 
+bool SavingManager::HasSavedLastFrame() {
+    return !instance || std::ranges::none_of(instance->dataStorages_, [](const Ref<IDataStorageDirty>& storage) {
+        return storage->CurrentSavingTime() == SavingTime::EndOfFrame;
+    });
+}
+
 void SavingManager::JoinGame() {
     if (instance && !AGame::IsServiceRegistered<SavingManager>()) AGame::RegisterService<SavingManager>(instance);
 }

@@ -23,6 +23,10 @@ public:
     static void AddDataStorage(const Ref<IDataStorageDirty>& storage);
     static void RemoveDataStorage(const Ref<IDataStorageDirty>& storage);
 
+    // Whether all that was due at the end of the last frame is on the disk; a save that has failed stays due. Ask at
+    // the start of a frame, before you tell an outside service that the player has got something.
+    static bool HasSavedLastFrame();
+
     // In the order in which they were added.
     const Storages& DataStorages() const { return dataStorages_; }
     Event<Ref<IDataStorageDirty>>& OnDataStorageAdded() { return onDataStorageAdded_; }

@@ -5,6 +5,7 @@
 #include "framework/data/json/SaveSerializer.h"
 #include "framework/online/core/OrmunGameServicesManager.h"
 #include "framework/online/functions/CloudCodeManager.h"
+#include "framework/persistence/storage/SavingManager.h"
 #include "framework/persistence/variables/PersistentListVariables.h"
 #include "framework/utils/logging/Debug.h"
 #include "framework/view/windows/WindowDefinition.h"
@@ -129,7 +130,9 @@ bool PromoCodeManager::ParsePromoCodeAction(const Ref<APromoCodeAction>& action)
     return true;
 }
 
+// On a full disk the rewards may still be lost, and then the code must be good for another try.
 Task<> PromoCodeManager::ClaimPromoCodeWithServer(std::string code) {
+    co_await Wait::Until(&SavingManager::HasSavedLastFrame).At(FramePoint::FrameStart);
     const auto response = co_await Call("ClaimPromoCode", code);
     if (!response.Sucessfull())
         Debug::LogError("Failed to redeem promo code: " + response.FailureReason().value_or(""));

@@ -15,6 +15,7 @@
 #include "testing/BootedGame.h"
 #include "testing/GameState.h"
 #include "testing/TestGlobalData.h"
+#include "testing/TestSaves.h"
 
 #include <gmock/gmock.h>
 
@@ -141,6 +142,18 @@ TEST_F(PromoCodes, ACodePaysOnceThoughItsClaimIsLost) {
     EXPECT_THAT(Assets::Load<PersistentStringListVariable>("codes/unbooked")->List(), testing::IsEmpty());
     EXPECT_EQ(Redeem("WELCOME"), PromoCodeState::PromoCodeAlreadyRedeemed);
     EXPECT_EQ(Gems(), 100);
+}
+
+TEST_F(PromoCodes, ACodeIsBookedOnlyOnceItsRewardsAreSaved) {
+    {
+        const FullDisk full;
+        EXPECT_EQ(Redeem("WELCOME"), PromoCodeState::PromoCodeRedeemed);
+        game.RunSeconds(1);
+        EXPECT_THAT(game.TakeErrors(), testing::Each(HasSubstr("Could not write")));
+    }
+    const auto unbooked = Assets::Load<PersistentStringListVariable>("codes/unbooked");
+    EXPECT_TRUE(game.RunUntil([&] { return unbooked->List().empty(); }));
+    EXPECT_EQ(Redeem("WELCOME"), PromoCodeState::PromoCodeAlreadyRedeemed);
 }
 
 TEST_F(PromoCodes, ALinkRedeemsItsOwnCodeOnceAndThenThePlayersTypingCounts) {
