@@ -6,6 +6,7 @@
 #include "engine/device/Files.h"
 #include "engine/device/Folders.h"
 #include "engine/device/Preferences.h"
+#include "engine/input/Input.h"
 #include "framework/currency/global/ICurrencyManager.h"
 #include "framework/inventory/cards/passive/PassiveCardsInventoryItemsModule.h"
 #include "framework/online/auth/AuthenticationManager.h"
@@ -348,6 +349,18 @@ TEST_F(CloudSave, ADeviceThatIsLeftOpenOverMidnightUploadsNothing) {
     game->RunSeconds(20);
     EXPECT_TRUE(Sync()->IsAllSaved());
     EXPECT_EQ(uploads, 0);
+}
+
+TEST_F(CloudSave, WhatThePlayerTapsForAsATimerEndsGoesUp) {
+    Play();
+    Upload();
+    Input::FeedTap({1, 1});
+    game->RunFrames(2);
+    AGame::Service<ITimerManager>()->CreateTimer("countdown", 0);
+    EXPECT_TRUE(AGame::Service<ITimerManager>()->IsTimerExpired("countdown"));
+    EXPECT_TRUE(Sync()->IsAllSaved());
+    CurrentCampaign().CurrentProductionLevel(1);
+    EXPECT_FALSE(Sync()->IsAllSaved());
 }
 
 // The phone is killed before the answer comes, and the back-end takes its time.

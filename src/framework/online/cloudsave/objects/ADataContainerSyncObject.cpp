@@ -1,5 +1,6 @@
 #include "framework/online/cloudsave/objects/ADataContainerSyncObject.h"
 
+#include "engine/input/Input.h"
 #include "framework/core/game/AGame.h"
 #include "framework/online/cloudsave/CloudSaveSO.h"
 #include "framework/persistence/timers/LocalTimerManager.h"
@@ -17,7 +18,8 @@ void ADataContainerSyncObject::SetDirty() {
 }
 
 void ADataContainerSyncObject::OnChanged() {
-    if (AGame::IsLoaded() && !LocalTimerManager::HasAnyEndedInFrame()) SetDirty();
+    const bool isTimersDoing = LocalTimerManager::HasAnyEndedInFrame() && Input::Touches().empty();
+    if (AGame::IsLoaded() && !isTimersDoing) SetDirty();
 }
 
 } // namespace Qorv
