@@ -142,10 +142,10 @@ void CloudSaveSyncManager::TryToUpdateDataFromServer(ADataContainerSyncObject& s
 
     const CloudDataEntry& entry = inCloud.mapped();
     // What is known of a unit can outlive its file, and the defaults in its place must not win.
-    if (!CountsOver(entry, saveID, *Metadata()) || !syncObject.ReadsWhole()) {
-        syncObject.LoadData(entry.Value);
-        Metadata()->ForgetLocalSaveTimestamp(saveID);
-    }
+    const bool isReplaced = !CountsOver(entry, saveID, *Metadata()) || !syncObject.ReadsWhole();
+    if (isReplaced) syncObject.LoadData(entry.Value);
+    // The cloud may have a change though the answer to its upload was lost.
+    if (isReplaced || syncObject.GetData() == entry.Value) Metadata()->ForgetLocalSaveTimestamp(saveID);
     Metadata()->TrySetCloudSaveTriggeredTimestamp(saveID, {.Fingerprints = FingerprintOf(entry.Value)});
 }
 

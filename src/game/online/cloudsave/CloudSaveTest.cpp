@@ -271,6 +271,7 @@ TEST_F(CloudSave, NoWayOfSavingAChangeLetsTheOlderCopyWin) {
     SetCoins(7);
     game->Reboot();
     EXPECT_EQ(Coins(), 7) << "The clock was set back.";
+    EXPECT_FALSE(Sync()->IsAllSaved());
 }
 
 TEST_F(CloudSave, ABackendWhoseClockIsAheadTakesNothingFromTheDevice) {
@@ -381,6 +382,19 @@ TEST_F(CloudSave, WhatIsBoughtDuringAnUploadSurvivesAQuit) {
     PutCloudAhead(TimeSpan::FromSeconds(2));
     Play("killed");
     EXPECT_THAT(Stages(), ElementsAre(3, 3, 3));
+}
+
+TEST_F(CloudSave, AnUploadThatArrivesAfterADeathLeavesNoChangeBehind) {
+    Play();
+    Reach(1);
+    game->RunSeconds(1.1);
+    StandIns::Set("backend=slow:1");
+    const Task<bool> upload = Sync()->SyncDataWithServer(/*forceAll=*/false);
+    game->RunFrames();
+    CopyDevice("phone", "killed");
+    EXPECT_TRUE(game->Finish(upload));
+    Play("killed");
+    EXPECT_TRUE(Sync()->IsAllSaved());
 }
 
 TEST_F(CloudSave, AFailedUploadMakesOldChangesNoNewer) {
