@@ -133,9 +133,10 @@ void SeasonInstance::Terminate() {
 void SeasonInstance::CurrentState(SeasonState state) {
     if (state == state_) return;
     state_ = state;
+    // Whatever fails here, the season still has to be saved, and to start the timer for its next state.
     for (const Ref<ASeasonModule>& module : modules_)
-        module->OnSeasonStateChanged(state);
-    stateChanged_.Dispatch(this, state_);
+        Logger::Guard([&] { module->OnSeasonStateChanged(state); });
+    Logger::Guard([&] { stateChanged_.Dispatch(this, state_); });
     SetDirty(DirtyFlag::OnEndOfFrame);
 }
 

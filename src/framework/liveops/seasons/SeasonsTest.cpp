@@ -283,6 +283,23 @@ TEST_F(Seasons, ABrokenRemoteSeasonCostsOneLineAndNoOtherSeason) {
     EXPECT_THAT(List(), HasSubstr("[good fair InProgress]"));
 }
 
+TEST_F(Seasons, ASeasonAndItsSaleEndThoughAListenerOfTheirStartsHasFailed) {
+    modules = R"({"$type": "TimedSeasonModule", "ID": "test/sale", "Start": {"TimeSpan": "1.00:00:00"},
+                  "End": {"TimeSpan": "2.00:00:00"}})";
+    Play(9);
+    Ref<TimedSeasonModule> sale;
+    ASSERT_TRUE(Fair()->TryGetModule(sale));
+    const auto fail = [](auto&&...) { throw InvalidOperationException("A faulty view."); };
+    Fair()->StateChanged().AddListener(fail);
+    sale->StateChanged().AddListener(fail);
+    for (const double day : {10.5, 11.5, 12.5, 20.5}) {
+        WaitUntil(day);
+        EXPECT_EQ(sale->IsActive(), day == 11.5);
+        EXPECT_THAT(game->TakeErrors(), ElementsAre(HasSubstr("A faulty view")));
+    }
+    EXPECT_EQ(Fair()->CurrentState(), SeasonState::Ended);
+}
+
 struct SeasonViews : Seasons {
     // The controller's components act on children of these names.
     void Show(const std::string& controller) {

@@ -33,8 +33,9 @@ void TimedSeasonModule::Initialize() {
 
 void TimedSeasonModule::WatchTheClock() {
     if (!timer_) return;
-    RefreshState();
+    // First, since a listener of the new state may throw.
     AsTask(Wait::RealSeconds(1)).OnDone(Bind<&TimedSeasonModule::WatchTheClock>(this).Weak());
+    RefreshState();
 }
 
 void TimedSeasonModule::Terminate() {
