@@ -1,5 +1,7 @@
 #include "framework/currency/pockets/CurrencyPocket.h"
 
+#include "engine/base/Logger.h"
+
 namespace Qorv {
 
 void ACurrencyPocket<>::Dispose() {
@@ -28,7 +30,8 @@ template <class T> CurrencyPocketChangeEntry<T> ACurrencyPocket<T>::Set(T value)
 
 template <class T> CurrencyPocketChangeEntry<T> ACurrencyPocket<T>::DispatchChange(T changeDelta) {
     const Entry entry({changeDelta, Value()}, this);
-    onChange_.Dispatch(*this, entry.CurrencyChange());
+    // Whoever pays must get to what the price is for, and the balance must be saved, though a listener fails.
+    Logger::Guard([&] { onChange_.Dispatch(*this, entry.CurrencyChange()); });
     return entry;
 }
 
@@ -38,7 +41,7 @@ template <class T> Ref<CurrencyAmount<T>> ACurrencyPocket<T>::DisplayCurrencyCas
 
 template <class T> void ACurrencyPocket<T>::SetDisplayValue(T value) {
     const T previous = std::exchange(displayValue_, value);
-    onDisplayValueChange_.Dispatch(*this, {value - previous, value});
+    Logger::Guard([&] { onDisplayValueChange_.Dispatch(*this, {value - previous, value}); });
 }
 
 template <class T> T ACurrencyPocket<T>::AddDisplayValue(T value) {

@@ -118,6 +118,16 @@ TEST_F(WalletTest, TheDisplayValueFollowsASilentChangeOnlyWhenNoHandlerTakesIt) 
     EXPECT_EQ(wallet->GetCurrencyPocket<int>(coins)->DisplayValue(), 15);
 }
 
+TEST_F(WalletTest, APaymentIsCompleteThoughItsListenersFail) {
+    wallet->SetCurrency(Coins(20), DirtyFlag::Manual);
+    const auto fail = [](auto&&...) { throw InvalidOperationException("A faulty view."); };
+    wallet->SignalOnCurrencyChange().AddListener(fail);
+    wallet->SignalOnCurrencyDisplayValueChange().AddListener(fail);
+    wallet->SpendCurrency(Coins(5), DirtyFlag::OnEndOfFrame);
+    EXPECT_EQ(diary->DirtyFlagValue(), DirtyFlag::OnEndOfFrame);
+    EXPECT_EQ(game.TakeErrors().size(), 2u);
+}
+
 TEST_F(WalletTest, BalancesStopAtTheLargestNumber) {
     constexpr int Most = std::numeric_limits<int>::max();
     wallet->SetCurrency(coins, Most - 3);

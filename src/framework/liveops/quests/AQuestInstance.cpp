@@ -62,7 +62,8 @@ void AQuestInstance<>::SetClaimed() {
         isNew_ = false;
         reward_->IsClaimed(true);
     }
-    rewardClaimed_.Dispatch();
+    // A claim that isn't saved, since a listener fails, would be paid again.
+    Logger::Guard([this] { rewardClaimed_.Dispatch(); });
     InvokeStateUpdated();
     SetDirty();
 }
@@ -81,7 +82,7 @@ void AQuestInstance<>::PopulateLocalizeParams(LocalizedString& localizedString) 
 
 void AQuestInstance<>::InvokeStateUpdated() {
     const QuestRef self(this);
-    stateUpdated_.Dispatch();
+    Logger::Guard([this] { stateUpdated_.Dispatch(); });
     if (timeCompleted_ || !IsCompleted() || IsClaimed()) return;
     RecordTimeCompleted();
     completed_.Dispatch();

@@ -211,6 +211,17 @@ TEST_F(Quests, AQuestCountsCompletesOnceAndIsClaimedOverRestarts) {
     EXPECT_FALSE(manager->HasAnyClaimableRewards());
 }
 
+TEST_F(Quests, AClaimIsSavedThoughAListenerFails) {
+    Play();
+    Do("aa");
+    for (Signal<>* signal : {&Quest(0)->RewardClaimedSignal(), &Quest(0)->StateUpdatedSignal()})
+        signal->AddListener([] { throw InvalidOperationException("A faulty view."); });
+    Quest(0)->SetClaimed();
+    EXPECT_EQ(game->TakeErrors().size(), 2u);
+    Play();
+    EXPECT_EQ(List(), "a2* b0 c0 |");
+}
+
 TEST_F(Quests, AQuestWorksWithoutTheTimePlayed) {
     Set("Quests", R"(["test/a"])");
     Play();

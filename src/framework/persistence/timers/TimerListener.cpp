@@ -61,7 +61,9 @@ void ATimerListener::OnRefresh(TimerRefreshEvent event, Ref<ITimerInfo> timer) {
     // A dispatch that is under way still reaches those who have just stopped listening.
     if (state_ == TimerState::Undefined || !timer || timer->ID() != TimerID_) return;
     currentTimerInfo_ = event == TimerRefreshEvent::Disposed ? nullptr : timer;
-    SetState(FindState(), event == TimerRefreshEvent::Updated ? Report::Always : Report::IfChanged);
+    // What one feature does wrong must not reach the timer's other listeners, nor whoever has asked for a refresh.
+    Logger::Guard(
+        [&] { SetState(FindState(), event == TimerRefreshEvent::Updated ? Report::Always : Report::IfChanged); });
 }
 
 void TimerListener::TimerID(std::string timerID) {

@@ -191,6 +191,21 @@ TEST_F(Timers, OnAFullDiskListenersStillHearAndTheSaveIsMadeUpFor) {
     EXPECT_THAT(ReadSave("casy", SaveKeys::Instance()->TimersPassword()), HasSubstr("chest"));
 }
 
+TEST_F(Timers, AListenerThatFailsKeepsNeitherTheOthersNorWhoeverAsksFromHearing) {
+    TimerHandler faulty("chest"), sound("chest");
+    for (TimerHandler* handler : {&faulty, &sound}) {
+        handler->Enable();
+        handler->StartTimer(10);
+    }
+    faulty.SignalOnTimerStateChange().AddListener(
+        [](TimerState) { throw InvalidOperationException("A faulty view."); });
+    sound.SignalOnTimerStateChange().AddListener(Recorder());
+    PassSeconds(10);
+    EXPECT_TRUE(timers->IsTimerExpired("chest"));
+    EXPECT_THAT(states, ElementsAre(Expired));
+    EXPECT_THAT(game->TakeErrors(), ElementsAre(HasSubstr("A faulty view")));
+}
+
 TEST_F(Timers, AHandlerReportsItsTimersStatesUntilItIsDisposed) {
     const auto handler = New<TimerHandler>("t");
     handler->SignalOnTimerStateChange().AddListener(Recorder());

@@ -1,5 +1,6 @@
 #include "game/progression/daily/ADailyRewardTrack.h"
 
+#include "engine/base/Logger.h"
 #include "engine/reflection/Describe.h"
 #include "framework/persistence/timers/TimerUtils.h"
 #include "framework/ui/visuals/VisualPresetBundle.h"
@@ -44,7 +45,7 @@ void ADailyRewardTrack::ClaimCurrentDailyReward(DoubleRewards doubleRewards) {
     if (!TryPay(reward, inWindow) && !isCopyPaid) return;
 
     if (ArchiveRewards_) store_->ArchiveDailyReward(TrackID(), reward);
-    rewardClaimed_.Dispatch();
+    Logger::Guard([this] { rewardClaimed_.Dispatch(); }); // A day that isn't counted would be paid again.
     IncrementDate();
 }
 

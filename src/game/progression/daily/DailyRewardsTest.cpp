@@ -165,6 +165,14 @@ TEST_F(DailyRewards, ARefusalChangesNothingAndADoubleClaimCountsOnce) {
     EXPECT_EQ(game.week->DailyRewardDay(), 2);
 }
 
+TEST_F(DailyRewards, ADayIsPaidOnceThoughAListenerFails) {
+    Calendar game;
+    game.week->RewardClaimedSignal().AddListener([] { throw InvalidOperationException("A faulty view."); });
+    EXPECT_EQ(game.Claim(), "1c");
+    EXPECT_EQ(game.TakeErrors().size(), 1u);
+    EXPECT_EQ(game.Claim(), "");
+}
+
 TEST_F(DailyRewards, PastDaysShowWhatThisRoundPaid) {
     for (int day = 1; day <= 4; ++day) {
         Calendar({.factor = day * 10}).Claim();

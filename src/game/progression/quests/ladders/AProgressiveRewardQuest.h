@@ -91,7 +91,7 @@ void AProgressiveRewardQuestInstance<TSaveData>::ClaimQuestRewards(const Ref<Tra
             this->SetClaimed();
             this->ClearNotificationListeners();
         } else {
-            progressClaimed_.Dispatch();
+            Logger::Guard([this] { progressClaimed_.Dispatch(); });
             this->IsNew(false);
         }
         this->InvokeStateUpdated();
