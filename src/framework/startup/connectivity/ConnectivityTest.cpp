@@ -43,7 +43,7 @@ TEST(Connectivity, ACheckMakesThreePassesAndEndsAtTheFirstAnswer) {
     }
 }
 
-TEST(Connectivity, AnAddressThatIsSilentDoesNotHideTheOthers) {
+TEST(Connectivity, AnAddressThatIsSilentNeitherHidesTheOthersNorHoldsThemUp) {
     TestGame game;
     Device::OverrideReachability(NetworkReachability::ReachableViaLocalAreaNetwork);
     const TaskSource<WebResponse> silence;
@@ -54,7 +54,9 @@ TEST(Connectivity, AnAddressThatIsSilentDoesNotHideTheOthers) {
         return answer.GetTask();
     });
     const auto manager = game.Add<NetworkConnectivityManager>();
+    const double start = Time::UnscaledNow();
     game.Finish(manager->Load({}));
+    EXPECT_LT(Time::UnscaledNow() - start, 0.3);
     EXPECT_TRUE(manager->IsConnected());
     game.RunSeconds(40);
     EXPECT_TRUE(manager->IsConnected());

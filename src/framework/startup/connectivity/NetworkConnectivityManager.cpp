@@ -12,6 +12,12 @@
 #include <algorithm>
 
 namespace Qorv {
+namespace {
+
+// So three silent addresses cost no more than the ServiceTimeoutSeconds.
+constexpr double SecondsBetweenAddresses = 0.2, SecondsBetweenPasses = 1;
+
+} // namespace
 
 REGISTER_TYPE(NetworkConnectivityManager);
 
@@ -52,35 +58,29 @@ Task<> NetworkConnectivityManager::RequireConnection() {
     }
 }
 
+// A silent address, such as one that a country blocks, holds up the next for a moment only, and may still answer.
 Task<bool> NetworkConnectivityManager::CheckConnection() {
     const CancellationSource end;
-    const Task<bool> attempt = TryAddresses(end.Token());
-    const bool isInTime = co_await HappensWithin(ServiceTimeoutSeconds, [&] { return attempt.IsDone(); });
-    end.Cancel();
-    if (isInTime) co_return attempt.Result();
-
-    Debug::LogError(Log::I(this) + "The network doesn't answer.");
-    isConnected_ = false;
-    co_return false;
-}
-
-// A silent address, such as one that a country blocks, holds up the next for its share of the time only, and may still
-// answer meanwhile.
-Task<bool> NetworkConnectivityManager::TryAddresses(CancellationToken cancellation) {
     std::vector<Task<bool>> requests;
     const auto hasAnswer = [&] {
         return std::ranges::any_of(requests, [](const auto& request) { return request.IsDone() && request.Result(); });
     };
-    for (int pass = 0; pass < MAX_AUTOMATIC_CHECK_ATTEMPTS && !IsDestroyed(); ++pass) {
+    bool isReached = false;
+    for (int pass = 0; pass < MAX_AUTOMATIC_CHECK_ATTEMPTS && !isReached && !IsDestroyed(); ++pass) {
         for (const std::string& url : UrlsToCheckConnectionTo_) {
-            requests.push_back(SendCheckConnectionRequest(url, cancellation));
-            co_await HappensWithin(ServiceTimeoutSeconds / UrlsToCheckConnectionTo_.size(),
-                                   [&] { return requests.back().IsDone() || hasAnswer(); });
-            if (hasAnswer()) co_return true;
+            requests.push_back(SendCheckConnectionRequest(url, end.Token()));
+            co_await HappensWithin(SecondsBetweenAddresses, [&] { return requests.back().IsDone() || hasAnswer(); });
+            if (hasAnswer()) break;
         }
-        co_await Wait::RealSeconds(1).Unless(cancellation);
+        isReached = co_await HappensWithin(SecondsBetweenPasses, hasAnswer);
     }
-    co_return false;
+    const bool isSilent = !isReached && !IsDestroyed() && !std::ranges::all_of(requests, &Task<bool>::IsDone);
+    end.Cancel();
+    if (isSilent) {
+        Debug::LogError(Log::I(this) + "The network doesn't answer.");
+        isConnected_ = false;
+    }
+    co_return isReached;
 }
 
 Task<bool> NetworkConnectivityManager::SendCheckConnectionRequest(std::string url, CancellationToken cancellation) {

@@ -21,7 +21,7 @@ public:
 
     // Where a connection is required, checks it again, and shows the error window for as long as it is missing.
     void ReportConnectionProblem();
-    // Tries all addresses in turn, in several passes, until one answers or the time for an outside service is up.
+    // Tries all addresses in turn, in several passes, until one answers.
     Task<bool> CheckConnection();
     Task<bool> SendCheckConnectionRequest(std::string url, CancellationToken cancellation = {});
 
@@ -32,7 +32,6 @@ protected:
 
 private:
     Task<> RequireConnection();
-    Task<bool> TryAddresses(CancellationToken cancellation);
     // Waits for the window to close, which all who miss the connection share. False if it can't be shown.
     Task<bool> OpenErrorWindow();
 
