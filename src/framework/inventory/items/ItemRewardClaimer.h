@@ -17,6 +17,10 @@ public:
     bool TryClaim(const Ref<IRewardInstance>& reward, ClaimResultContext& context) override;
     void Dispose() override {}
 
+protected:
+    // False for an item that this version doesn't know.
+    bool CanGrant(const ItemRewardInstance& reward) const override { return reward.Item() && reward.Item()->IsValid(); }
+
 private:
     bool Refuse(std::string_view message) const;
 };

@@ -7,6 +7,7 @@
 #include "framework/rewards/generators/BundleDefinition.h"
 #include "framework/rewards/model/RewardsAnalytics.h"
 #include "testing/BootedGame.h"
+#include "testing/TestGear.h"
 #include "testing/TestItems.h"
 #include "testing/TestRewards.h"
 
@@ -73,7 +74,7 @@ TEST(ItemRewardClaimer, LeavesUnclaimedWhatItCannotGrant) {
 
 TEST(ItemRewardClaimer, IsAmongTheGamesClaimers) {
     BootedGame game;
-    EXPECT_TRUE(AGame::Service<IGlobalRewardClaimer>()->CanBeFullyClaimed(RewardOf(nullptr)));
+    EXPECT_TRUE(AGame::Service<IGlobalRewardClaimer>()->CanBeFullyClaimed(RewardOf(MakeGear("fur-vest"))));
     EXPECT_GT(AGame::Service<IInventoryManager>()->TakeNextItemID(), 0);
 }
 

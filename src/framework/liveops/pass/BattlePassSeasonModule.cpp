@@ -224,8 +224,8 @@ bool BattlePassSeasonModule::TryClaimByMode(BattlePassClaimMode mode, int tier, 
 bool BattlePassSeasonModule::TryClaimSingle(int tier, const PassTrackRef& track, const Ref<IClaimMetaData>& metaData,
                                             Ref<MultiRewardInstance>& received) {
     received = New<MultiRewardInstance>();
-    if (tier < 0 || !SaveData()->IsTierClaimable(tier, track)) return false;
-    const auto reward = GetTierReward(tier, track);
+    if (tier < 0) return false;
+    const auto reward = GetClaimableReward(tier, track);
     if (!reward || !TryClaimCells({{tier, track}}, reward, metaData)) return false;
     received->AddReward(reward);
     return true;
@@ -263,7 +263,7 @@ bool BattlePassSeasonModule::TryClaimTracks(const PassTrackList& tracks, int upT
     std::vector<Cell> cells;
     for (const PassTrackRef& track : tracks)
         for (int tier = 0; tier <= lastTier; ++tier)
-            if (const auto reward = GetTierReward(tier, track); reward && !reward->IsClaimed()) {
+            if (const auto reward = GetClaimableReward(tier, track)) {
                 gathered->AddReward(reward);
                 cells.push_back({tier, track});
             }
@@ -272,6 +272,14 @@ bool BattlePassSeasonModule::TryClaimTracks(const PassTrackList& tracks, int upT
     const auto reward = FlattenAndSimplifyCurrencies(gathered);
     received.AddReward(reward);
     return TryClaimCells(cells, reward, metaData);
+}
+
+Ref<IRewardInstance> BattlePassSeasonModule::GetClaimableReward(int tier, const PassTrackRef& track) const {
+    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
+    const auto record = RecordOf(track);
+    if (!claimer || !record || !SaveData()->IsTierClaimable(tier, track)) return nullptr;
+    Ref<IRewardInstance> reward;
+    return record->TryGetTierReward(tier, reward) && claimer->CanBeFullyClaimed(reward) ? reward : nullptr;
 }
 
 bool BattlePassSeasonModule::TryClaimCells(const std::vector<Cell>& cells, const Ref<IRewardInstance>& reward,
@@ -299,6 +307,8 @@ Ref<MultiRewardInstance> BattlePassSeasonModule::GetBonusBankReward() const {
 bool BattlePassSeasonModule::TryClaimBonusBankReward(const Ref<IClaimMetaData>& metaData) {
     const auto claimer = AGame::Service<IGlobalRewardClaimer>();
     if (!IsBonusBankClaimable() || !claimer) return false;
+    const auto record = RecordOf(GetHighestUnlockedTrack());
+    if (Ref<IRewardInstance> reward; record && !record->TryGetBonusBankReward(reward)) return false;
     const int reached = BonusBankTiersReached();
     const auto rewards = GetBonusBankReward();
     AGame::GlobalEventAggregator()->Trigger(

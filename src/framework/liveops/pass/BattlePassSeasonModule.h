@@ -80,7 +80,8 @@ public:
     bool HasUnclaimedRewards() const { return GetNumberOfUnclaimedRewards() > 0; }
     int GetNumberOfUnclaimedRewards() const;
 
-    // The claim for views. The modes that take everything get -1 and no track. It grants all of it or nothing.
+    // The claim for views. The modes that take everything get -1 and no track. It grants all of it or nothing, and
+    // those that take several tiers leave out what can't be given.
     bool TryClaimReward(BattlePassClaimMode mode, int tier, const PassTrackRef& track);
     // The steps behind it, which neither ask whether the tier is reached nor tell anybody.
     bool TryClaimSingle(int tier, const PassTrackRef& track, const Ref<IClaimMetaData>& metaData,
@@ -122,6 +123,8 @@ private:
                         Ref<MultiRewardInstance>& received, PassTrackList& claimedTracks);
     bool TryClaimTracks(const PassTrackList& tracks, int upToTier, const Ref<IClaimMetaData>& metaData,
                         MultiRewardInstance& received);
+    // None if the cell is claimed, or if this version can't give what it holds.
+    Ref<IRewardInstance> GetClaimableReward(int tier, const PassTrackRef& track) const;
     bool TryClaimCells(const std::vector<Cell>& cells, const Ref<IRewardInstance>& reward,
                        const Ref<IClaimMetaData>& metaData);
     void UpdateBadges() const;

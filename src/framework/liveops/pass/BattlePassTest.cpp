@@ -52,13 +52,14 @@ struct NotingClaimer : Object, virtual IGlobalRewardClaimer {
         if (const auto react = std::exchange(onNextClaim, {})) react();
         return isWilling;
     }
-    bool CanBeFullyClaimed(const Ref<IRewardInstance>&) override { return isWilling; }
+    bool CanBeFullyClaimed(const Ref<IRewardInstance>& reward) override { return PrintReward(reward) != unknown; }
     bool TryClaimSilently(const Ref<IRewardInstance>&, ClaimRule, Ref<ClaimResultContext>&) override { return false; }
     void PerformVisualClaim(ClaimResultContext&, const VisualSourcePosition&) override {}
     void OpenClaimWindow(const Ref<IClaimWindowContext>&) override {}
 
     std::string asked;
     bool isWilling = true;
+    std::string unknown;
     std::function<void()> onNextClaim;
 };
 
@@ -278,6 +279,29 @@ TEST_F(BattlePass, ARefusedClaimChangesNothing) {
     EXPECT_EQ(TakePaid(), "1c7c100c");
     EXPECT_EQ(Cells(), "UUU NNN");
     EXPECT_TRUE(pass->IsBonusBankClaimable());
+}
+
+TEST_F(BattlePass, WhatOnlyALaterVersionCanGiveWaitsForItAndHoldsUpNothingElse) {
+    Play(1, R"({"seasons": {"fair": {"modules": {"pass": {"tracks": [{"trackDefinition": "free",
+        "tiers": [{"Preset": {"$type": "RollTableRewPres", "Gen": "moon-table"}},
+                  {"Preset": {"$type": "CrcRewPres", "Crc": "coins", "Amt": 2}},
+                  {"Preset": {"$type": "CrcRewPres", "Crc": "coins", "Amt": 4}}],
+        "bonusBankReward": {"$type": "RewPres_EqptRarity", "Rarity": "moonlit", "ItemCollection": "equipment"}}]}}}}})");
+    game->TakeErrors();
+    Earn(350);
+    claimer->unknown = "4c";
+    EXPECT_FALSE(Running()->TryClaimReward(Single, 0, free));
+    EXPECT_FALSE(Running()->TryClaimBonusBankReward());
+    EXPECT_TRUE(Running()->TryClaimReward(All, -1, nullptr));
+    EXPECT_FALSE(Running()->TryClaimReward(All, -1, nullptr));
+    EXPECT_EQ(TakePaid(), "2c");
+    EXPECT_EQ(Cells(), "UCU NNN");
+
+    claimer->unknown.clear();
+    Play(2);
+    EXPECT_TRUE(Running()->TryClaimReward(All, -1, nullptr));
+    EXPECT_TRUE(Running()->TryClaimBonusBankReward());
+    EXPECT_EQ(TakePaid(), "5c100c");
 }
 
 TEST_F(BattlePass, AutoClaimsAtEachNewTierAndTrack) {

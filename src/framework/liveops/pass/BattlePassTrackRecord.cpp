@@ -20,15 +20,20 @@ void BattlePassTrackRecord::Initialize(const Ref<BattlePassSeasonModule>& module
     module_ = module;
 }
 
-Ref<IRewardInstance> BattlePassTrackRecord::GetTierReward(int tier) const {
-    const bool isListed = tier >= 0 && tier < std::ssize(RewardTiers_) && RewardTiers_[tier];
-    return GetReward(isListed ? RewardTiers_[tier]->RewardPreset() : nullptr);
+Ref<IRewardInstance> BattlePassTrackRecord::GetReward(const Ref<ARewardPreset>& preset) const {
+    if (Ref<IRewardInstance> reward; TryMake(preset, reward)) return reward;
+    return New<EmptyRewardInstance>();
 }
 
-Ref<IRewardInstance> BattlePassTrackRecord::GetReward(const Ref<ARewardPreset>& preset) const {
-    Ref<IRewardInstance> reward;
-    if (preset && preset->TryGenerateReward(Simplify::No, Context(), reward) && reward) return reward;
-    return New<EmptyRewardInstance>();
+Ref<ARewardPreset> BattlePassTrackRecord::TierPreset(int tier) const {
+    const bool isListed = tier >= 0 && tier < std::ssize(RewardTiers_) && RewardTiers_[tier];
+    return isListed ? RewardTiers_[tier]->RewardPreset() : nullptr;
+}
+
+bool BattlePassTrackRecord::TryMake(const Ref<ARewardPreset>& preset, Ref<IRewardInstance>& reward) const {
+    if (preset) return preset->TryGenerateReward(Simplify::No, Context(), reward) && reward;
+    reward = New<EmptyRewardInstance>();
+    return true;
 }
 
 GeneratorContext BattlePassTrackRecord::Context() const {

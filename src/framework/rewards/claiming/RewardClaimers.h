@@ -38,9 +38,16 @@ public:
 
 template <class TRewardInstance> class ARewardClaimer<TRewardInstance> : public ARewardClaimer<> {
 public:
-    bool IsFullyClaimable(const Ref<IRewardInstance>& reward) override { return reward.Is<TRewardInstance>(); }
+    bool IsFullyClaimable(const Ref<IRewardInstance>& reward) override {
+        Ref<TRewardInstance> target;
+        return TryCastToTargetInstance(reward, target) && CanGrant(*target);
+    }
 
 protected:
+    // Whether TryClaim would grant it, if it isn't claimed yet. After a wrong yes, the rest of its bundle is paid
+    // without it, perhaps again and again.
+    virtual bool CanGrant(const TRewardInstance& reward) const { return true; }
+
     static bool TryCastToTargetInstance(const Ref<IRewardInstance>& reward, Ref<TRewardInstance>& targetReward) {
         return bool(targetReward = reward.As<TRewardInstance>());
     }

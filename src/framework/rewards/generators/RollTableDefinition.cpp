@@ -77,7 +77,8 @@ void RollTableRewardPreset::Describe(TypeBuilder<RollTableRewardPreset>& type) {
 bool RollTableRewardPreset::TryGenerateReward(Simplify simplify, const GeneratorContext& context,
                                               Ref<IRewardInstance>& reward) const {
     reward = nullptr;
-    if (!Generator()) return false;
+    // A table of a later version counts as none.
+    if (!Generator() || !Generator()->IsValid()) return false;
 
     RewardList rewards;
     if (!Generator()->TryGenerateRewards(Amount_, simplify, context, rewards))

@@ -44,6 +44,10 @@ protected:
             {"Code": "HALF", "Actions": [
                 {"$type": "RewardPromoCodeAction", "RewInstance": {"$type": "crcIRew", "UID": "gems", "V": 1}},
                 {"$type": "RewardPromoCodeAction"}]},
+            {"Code": "OWNED", "Actions": [
+                {"$type": "RewardPromoCodeAction", "RewInstance": {"$type": "crcIRew", "UID": "gems", "V": 1}},
+                {"$type": "RewardPromoCodeAction", "RewInstance": {
+                    "$type": "Qorv.BattlePassRewardInstance, Qorv", "BattlePassID": "pass", "Track": "free"}}]},
             {"Code": "SHOW", "Actions": [{"$type": "Fireworks", "ImgUrl": "https://pictures.test/notice.png",
                                           "RewardText": "Boom!"}]},
             {"Code": "LATER", "Actions": [
@@ -99,6 +103,7 @@ TEST_F(PromoCodes, OnlyACodeThatCanBePaidInFullPaysAndIsUsedUp) {
                           {"LATER", PromoCodeNotValid, PromoCodeNotValid, 0},
                           {"NOTHING", PromoCodeRedeemed, PromoCodeAlreadyRedeemed, 0},
                           {"HALF", PromoCodeCouldntBeRedeemed, PromoCodeCouldntBeRedeemed, 0},
+                          {"OWNED", PromoCodeCouldntBeRedeemed, PromoCodeCouldntBeRedeemed, 0},
                           {"TWO", PromoCodeRedeemed, PromoCodeAlreadyRedeemed, 3}};
     for (const Case& each : cases) {
         SCOPED_TRACE(each.code);

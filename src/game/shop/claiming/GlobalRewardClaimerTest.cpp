@@ -3,6 +3,7 @@
 #include "engine/device/Screen.h"
 #include "engine/reflection/Describe.h"
 #include "framework/currency/global/ICurrencyManager.h"
+#include "framework/data/json/JsonNetDataStorageUtils.h"
 #include "framework/rewards/currency/GlobalCurrencyClaimer.h"
 #include "framework/view/windows/WindowController.h"
 #include "framework/view/windows/WindowManager.h"
@@ -44,6 +45,25 @@ TEST(GlobalRewardClaimer, TheGameGrantsAtOnceShowsSoonAndRemembers) {
     }
     BootedGame nextSession;
     EXPECT_EQ(Gems(), expected);
+}
+
+TEST(GlobalRewardClaimer, NeitherPaysNorShowsABundleOfWhichAPartCannotBeGiven) {
+    BootedGame game;
+    const int start = Gems();
+    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
+    // The item and the chest are of a later version, and the free track is always open.
+    for (const char* part :
+         {R"({"$type": "RewInst_Item", "itm": {"$type": "PasCard", "ItmDef": "star-map"}})",
+          R"({"$type": "Entities.ChestRewardInstance, Entities", "ChestDefinition": "moon-chest"})",
+          R"({"$type": "Qorv.BattlePassRewardInstance, Qorv", "BattlePassID": "pass", "Track": "free"})"}) {
+        const auto reward = JsonNetDataStorageUtils::Deserialize<Ref<IRewardInstance>>(part);
+        const auto bundle = New<MultiRewardInstance>(RewardList{ParseReward("50g"), reward});
+        EXPECT_FALSE(claimer->TryClaim(bundle, New<OpenWindowClaimMetaData>())) << part;
+    }
+    EXPECT_EQ(Gems(), start);
+    game.RunSeconds(0.5);
+    EXPECT_FALSE(game.Find("ClaimWindow"));
+    game.TakeErrors();
 }
 
 TEST(GlobalRewardClaimer, VisualsStartAtTheSourceOrElseAtTheCentre) {

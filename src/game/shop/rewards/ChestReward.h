@@ -42,6 +42,12 @@ public:
     using ARewardClaimer<>::TryClaim;
     bool TryClaim(const Ref<IRewardInstance>& reward, ClaimResultContext& context) override;
     void Dispose() override {}
+
+protected:
+    // False for a kind of chest that this version doesn't know, which would be empty.
+    bool CanGrant(const ChestRewardInstance& reward) const override {
+        return reward.ChestDefinition() && reward.ChestDefinition()->IsValid();
+    }
 };
 
 } // namespace Entities

@@ -43,6 +43,8 @@ void TieredBundleRewardPreset::Describe(TypeBuilder<TieredBundleRewardPreset>& t
 
 bool TieredBundleRewardPreset::TryGenerateReward(Simplify simplify, const GeneratorContext& context,
                                                  Ref<IRewardInstance>& reward) const {
+    reward = nullptr;
+    if (!Generator()) return false;
     RewardList rewards;
     for (int draw = 0; draw < Amount_; ++draw)
         if (Ref<IRewardInstance> made; ARewardGeneratorPreset<>::TryGenerateReward(Simplify::No, context, made))

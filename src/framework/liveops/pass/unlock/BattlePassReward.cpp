@@ -54,4 +54,12 @@ bool BattlePassRewardClaimer::TryClaim(const Ref<IRewardInstance>& reward, Claim
     return true;
 }
 
+bool BattlePassRewardClaimer::CanGrant(const BattlePassRewardInstance& reward) const {
+    if (reward.IsClaimed()) return true;
+    const auto seasons = AGame::Service<SeasonalityManager>();
+    Ref<BattlePassSeasonModule> pass;
+    return reward.Track() && seasons && seasons->TryGetActiveUniqueModule(reward.BattlePassID(), pass) &&
+           !pass->IsTrackUnlocked(reward.Track());
+}
+
 } // namespace Qorv

@@ -40,13 +40,15 @@ private:
     PassTrackRef track_;
 };
 
-// It calls any track claimable, and refuses only when it comes to an open one. So an offer holds its track alone, or
-// the rest of it would be sold without the track.
 class BattlePassRewardClaimer : public ARewardClaimer<BattlePassRewardInstance> {
 public:
     using ARewardClaimer<>::TryClaim;
     bool TryClaim(const Ref<IRewardInstance>& reward, ClaimResultContext& context) override;
     void Dispose() override {}
+
+protected:
+    // False if no such pass is running, and for a track that is open, unless this very reward has opened it.
+    bool CanGrant(const BattlePassRewardInstance& reward) const override;
 };
 
 } // namespace Qorv

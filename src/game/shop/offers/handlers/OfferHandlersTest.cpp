@@ -1,8 +1,8 @@
 #include "engine/device/Device.h"
-#include "framework/liveops/pass/unlock/BattlePassReward.h"
 #include "framework/rewards/model/RewardInstances.h"
 #include "game/shop/claiming/GlobalRewardClaimer.h"
 #include "game/shop/offers/model/OfferInstance.h"
+#include "game/shop/rewards/IncrementingBundleReward.h"
 #include "testing/BootedGame.h"
 #include "testing/GameState.h"
 #include "testing/TestRewards.h"
@@ -110,9 +110,8 @@ TEST(OfferHandlers, WhatIsGrantedIsPaidForWhateverGoesWrongBesides) {
     const auto buy = [&](RewardList rewards) {
         return shop.Buy(New<OfferInstance>(shop.Current("deal"), New<MultiRewardInstance>(std::move(rewards))));
     };
-    // Without seasons there is no pass to unlock.
-    EXPECT_EQ(buy({ParseReward("5c"), New<BattlePassRewardInstance>()}), "Success");
-    EXPECT_THAT(shop.TakeErrors(), Contains("[BattlePassRewardClaimer] Seasonality Manager not found"));
+    // Only the claim finds out that this counts for no bundle.
+    EXPECT_EQ(buy({ParseReward("5c"), New<IncrementingBundleRewardInstance>()}), "Success");
 
     AGame::Service<GlobalRewardClaimer>()->RewardClaimedSignal().AddListener(
         [](auto&&...) { throw InvalidOperationException("The claim is misread"); });
