@@ -5,8 +5,8 @@
 
 namespace Entities {
 
-// False if nothing was granted. A reward that failed halfway counts as paid, or its first half could be had again and
-// again.
+// False if nothing was granted. A reward that failed halfway is paid and claimed, or its first half could be had again
+// and again, and the rest of it be sold for nothing.
 bool TryPay(const Ref<IRewardInstance>& reward, const Ref<IClaimMetaData>& metaData);
 
 } // namespace Entities

@@ -107,15 +107,17 @@ TEST(OfferHandlers, WhatCannotBeGrantedCostsNothingAndStaysAsItIs) {
 TEST(OfferHandlers, WhatIsGrantedIsPaidForWhateverGoesWrongBesides) {
     TestShop shop({{"deal", Offer(Costing(4, "gems"), Bundle(1, "coins"))}});
     shop.Balance("gems", 10);
-    const auto buy = [&](RewardList rewards) {
-        return shop.Buy(New<OfferInstance>(shop.Current("deal"), New<MultiRewardInstance>(std::move(rewards))));
+    const auto dealOf = [&](RewardList rewards) {
+        return New<OfferInstance>(shop.Current("deal"), New<MultiRewardInstance>(std::move(rewards)));
     };
-    // Only the claim finds out that this counts for no bundle.
-    EXPECT_EQ(buy({ParseReward("5c"), New<IncrementingBundleRewardInstance>()}), "Success");
+    // Only the claim finds out that the marker is for no bundle.
+    const auto halfADeal = dealOf({ParseReward("5c"), New<IncrementingBundleRewardInstance>()});
+    EXPECT_EQ(shop.Buy(halfADeal), "Success");
+    EXPECT_EQ(shop.Buy(halfADeal), "Unknown") << "The rest of it isn't for sale.";
 
     AGame::Service<GlobalRewardClaimer>()->RewardClaimedSignal().AddListener(
         [](auto&&...) { throw InvalidOperationException("The claim is misread"); });
-    EXPECT_EQ(buy({ParseReward("5c")}), "Success");
+    EXPECT_EQ(shop.Buy(dealOf({ParseReward("5c")})), "Success");
     EXPECT_THAT(shop.TakeErrors(), Contains(testing::HasSubstr("The claim is misread")));
 
     EXPECT_EQ(shop.Balance("coins"), 10);
