@@ -134,6 +134,7 @@ private:
                                   offer->OfferID());
             return purchase->SetFailed(OfferPurchaseFailureReason::Unknown);
         }
+        if (!this->CanGrant(offer)) return purchase->SetFailed(OfferPurchaseFailureReason::ClaimingRewardFailed);
         Hold({offer, purchase});
         TryToShowAd(purchase);
         if (purchase->HasFailed()) CleanupPurchase();

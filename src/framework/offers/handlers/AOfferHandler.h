@@ -40,6 +40,10 @@ protected:
     // missing, unavailable or not for this handler.
     Ref<PurchaseContext> BeginPurchase(const Ref<IBaseOffer>& offer, const Ref<PurchaseContext>& context) const;
 
+    // Whether the game can grant the offer's reward. It is asked before what can't be given back: a video, a ticket or
+    // real money.
+    virtual bool CanGrant(const Ref<IBaseOffer>& offer) const { return true; }
+
     // Doesn't look at the balance again. The single price may be none.
     void SpendPrices(const Ref<ICurrencyAmount>& price, const PricingData::Amounts& prices) const;
 

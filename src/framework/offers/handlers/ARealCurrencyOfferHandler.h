@@ -47,6 +47,7 @@ public:
 
 private:
     void StartPurchase(const Ref<IBaseOffer>& offer, const Ref<PurchaseContext>& purchase) {
+        if (!this->CanGrant(offer)) return purchase->SetFailed(OfferPurchaseFailureReason::ClaimingRewardFailed);
         const std::string productID = offer->ProductID().ID();
         if (!ongoingPurchases_.try_emplace(productID, OfferData{offer, purchase}).second)
             return purchase->SetFailed(OfferPurchaseFailureReason::ExistingPurchasePending);

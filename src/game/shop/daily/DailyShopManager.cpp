@@ -8,6 +8,7 @@
 #include "framework/persistence/timers/TimerUtils.h"
 #include "framework/ui/badges/GlobalNotificationHolder.h"
 #include "game/shop/daily/DailyShopDefinition.h"
+#include "game/shop/offers/handlers/OfferUtility.h"
 #include "game/shop/offers/model/OfferInstance.h"
 
 namespace Entities {
@@ -78,8 +79,9 @@ Deals DailyShopManager::DrawDeals() const {
         const Ref<OfferRollTableDefinition>& table = track.GetTrack();
         Ref<ABaseOfferDefinitionProvider<IOfferDefinition>> provider;
         if (!table || !table->TryGenerateOffer(provider)) continue;
-        // A provider that the offer service doesn't list has no offer.
-        if (const Ref<IOffer> offer = provider->GetCurrentOffer())
+        // A provider that the offer service doesn't list has no offer, and another one's reward may need an update.
+        const Ref<IOffer> offer = provider->GetCurrentOffer();
+        if (offer && OfferUtility::RewardOf(*offer))
             deals.push_back(OfferInstance::CreateInstance(offer, Simplify::Yes));
     }
     if (deals.size() < Definition_->Tracks().size()) Debug::LogError("[Bazaar] No Offers generated!", this);

@@ -127,10 +127,12 @@ TEST(DailyDeals, ADealWhoseOfferHasLeftTheGameIsUnavailable) {
 
 TEST(DailyDeals, BadRemoteDataIsLoggedAndLeavesTheOtherDeals) {
     Files::Write(FileRemoteConfig::FilePath(), R"({"Values": {"daily_deals": {"DailyDealsRefreshTime": "00:00:00",
-        "DailyDealsTracks": [{}, {"OfferRollTable": "deals-tickets"}]}}})");
+        "DailyDealsTracks": [{}, {"OfferRollTable": "deals-tickets"}, {"OfferRollTable": "deals-runes"}]},
+        "offers": {"deal-few-runes": {"Reward": "moon-runes"}, "deal-many-runes": {"Reward": "moon-runes"}}}})");
     ShopVisit game(ShopVisit::BronzeAge);
     EXPECT_EQ(DealIDs(), "deal-tickets ");
-    EXPECT_THAT(game.TakeErrors(), ElementsAre(HasSubstr("positive refresh time"), HasSubstr("No Offers generated")));
+    EXPECT_THAT(game.TakeErrors(), ElementsAre(HasSubstr("'moon-runes' not found"), HasSubstr("positive refresh time"),
+                                               HasSubstr("No Offers generated")));
 }
 
 } // namespace

@@ -9,7 +9,7 @@ REGISTER_TYPE(OfferCollectionPurchaseListener);
 
 bool OfferCollectionPurchaseListener::ApplyPurchase(const Ref<IOffer>& offer) {
     using enum OfferUtility::GrantResult;
-    switch (OfferUtility::Grant(*offer, offer->GenerateReward(Simplify::Yes))) {
+    switch (OfferUtility::Grant(*offer, OfferUtility::RewardOf(*offer))) {
     case Granted: return true;
     case NoClaimer: Debug::LogError(Log::I(this) + "GlobalRewardClaimer is null"); break;
     case NotFullyClaimable: Debug::LogError("[ClaimWindowController] Unable to claim all rewards"); break;

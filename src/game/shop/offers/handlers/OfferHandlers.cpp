@@ -18,7 +18,8 @@ void RealCurrencyOfferHandler::TryPurchaseOffer(const Ref<IBaseOffer>& offer, co
                                                 const PurchaseCallback& onResult) {
     ARealCurrencyOfferHandler::TryPurchaseOffer(offer, context, [&](const Ref<PurchaseContext>& purchase) {
         // After a double tap, the first one's sheet is on its way.
-        if (purchase->FailureReason() == OfferPurchaseFailureReason::Unknown) Device::ShowToast(RefusedTerm_);
+        const bool isSheetComing = purchase->FailureReason() == OfferPurchaseFailureReason::ExistingPurchasePending;
+        if (purchase->HasFailed() && !isSheetComing) Device::ShowToast(RefusedTerm_);
         onResult(purchase);
     });
 }

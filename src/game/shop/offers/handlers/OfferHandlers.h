@@ -12,6 +12,8 @@ namespace Entities {
 
 template <class THandler> class AGrantingOfferHandler : public THandler {
 protected:
+    bool CanGrant(const Ref<IBaseOffer>& offer) const override { return OfferUtility::CanGrant(offer); }
+
     void TryClaimReward(const Ref<IBaseOffer>& offer, const Ref<PurchaseContext>& context,
                         const PurchaseCallback& onClaimed) override {
         if (Ref<IOffer> gameOffer; this->TryCastOffer(offer, gameOffer)) {
@@ -34,6 +36,9 @@ public:
 
     void TryPurchaseOffer(const Ref<IBaseOffer>& offer, const Ref<PurchaseContext>& context,
                           const PurchaseCallback& onResult) override;
+
+protected:
+    bool CanGrant(const Ref<IBaseOffer>& offer) const override { return OfferUtility::CanGrant(offer); }
 
 private:
     OrmunLocalizedString RefusedTerm_;

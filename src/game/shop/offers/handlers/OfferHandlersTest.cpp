@@ -1,4 +1,6 @@
 #include "engine/device/Device.h"
+#include "engine/device/Files.h"
+#include "framework/persistence/remote/RemoteConfig.h"
 #include "framework/rewards/model/RewardInstances.h"
 #include "game/shop/claiming/GlobalRewardClaimer.h"
 #include "game/shop/offers/model/OfferInstance.h"
@@ -85,13 +87,23 @@ TEST(OfferHandlers, TheFirstPurchaseIsDoubledUntilItIsCounted) {
 
 TEST(OfferHandlers, WhatCannotBeGrantedCostsNothingAndStaysAsItIs) {
     TestShop shop({{"deal", Offer(Costing(6, "gems"), Bundle(1, "coins"), Doubled)},
-                   {"pouch", Offer(Product("pouch"), Bundle(1, "gems"))}});
+                   {"film", Offer(Videos(1), Bundle(1, "coins"))},
+                   {"pouch", Offer(Product("pouch"), Bundle(1, "gems"))},
+                   {"empty-pouch", Offer(Product("empty-pouch"), R"({"$type": "RollTableDefinition"})")}});
     shop.Balance("gems", 10);
+    shop.Balance("tickets", 1);
     const auto deal = New<OfferInstance>(shop.Current("deal"), ParseReward("[5c item]"));
     EXPECT_EQ(shop.Buy(deal), "ClaimingRewardFailed");
     EXPECT_THAT(shop.TakeErrors(), ElementsAre("[OfferController] Unable to claim all rewards",
                                                "[PurchaseHandler] Unable to Apply reward for 'deal'"));
     EXPECT_EQ(PrintReward(deal->RewardInstance()), "[5c item]");
+
+    // Neither the ticket nor the money could be given back, so nobody asks for them.
+    EXPECT_EQ(shop.Buy(New<OfferInstance>(shop.Current("film"), ParseReward("item"))), "ClaimingRewardFailed");
+    EXPECT_EQ(shop.Balance("tickets"), 1);
+    EXPECT_EQ(shop.Buy("empty-pouch"), "ClaimingRewardFailed");
+    EXPECT_FALSE(shop.Deliver("empty-pouch")) << "What was paid for before waits for an update.";
+    EXPECT_THAT(shop.TakeErrors(), ElementsAre("[ClaimWindowController] Unable to claim all rewards"));
 
     EXPECT_EQ(shop.Buy(New<TestOffer>("foreign", deal->PricingData())), "InvalidOfferType");
     EXPECT_THAT(shop.TakeErrors(), ElementsAre("[PurchaseHandler] Unable to Apply reward for 'foreign'"));
@@ -141,7 +153,10 @@ TEST(OfferHandlers, ARefusalOfTheStoreIsExplainedUnlessItsSheetIsComing) {
 
 // The real game, whose only offer is a pack from the demo store.
 struct GameWithAPack : BootedGame {
-    GameWithAPack() : BootedGame(Until::BeforeTheBootScene) {
+    explicit GameWithAPack(const std::string& generators = "") : BootedGame(Until::BeforeTheBootScene) {
+        Assets::Define("test/moon-pack", R"({"$type": "BundleDefinition", "UniqueID": "moon-pack"})");
+        Assets::Define("global/reward-generators",
+                       R"({"$type": "RewardGeneratorDefinitionsTranslator", "Definitions": [)" + generators + "]}");
         DefineOfferProvider("pack",
                             Offer(Product("gems_1"), Bundle(80, "gems"), R"("OneTimePurchase": true, )" + Doubled),
                             "OfferDefinitionProvider");
@@ -175,6 +190,15 @@ TEST(OfferHandlers, TheGameSellsThroughTheDemoStoreAndRemembers) {
     nextSession.RunSeconds(0.5);
     EXPECT_EQ(Gems(), expected);
     EXPECT_EQ(LocalOfferManager::Find()->OfferPurchasedCount("pack"), 1);
+}
+
+TEST(OfferHandlers, ARewardOfALaterVersionIsOnSaleFromThatVersionOn) {
+    Files::Write(FileRemoteConfig::FilePath(), R"({"Values": {"offers": {"pack": {"Reward": "moon-pack"}}}})");
+    for (const std::string generators : {"", R"("test/moon-pack")"}) {
+        GameWithAPack game(generators);
+        EXPECT_EQ(TestShop::Current("pack")->IsAvailable(), !generators.empty());
+        game.TakeErrors();
+    }
 }
 
 } // namespace

@@ -28,8 +28,21 @@ bool TryClaimRewardInternal(const IOffer& offer, const Ref<IRewardInstance>& rew
 
 } // namespace
 
+Ref<IRewardInstance> RewardOf(IOffer& offer) {
+    const auto* definition = dynamic_cast<const IOfferDefinition*>(&offer);
+    if (definition && !definition->RewardGenerator()) return New<EmptyRewardInstance>();
+    Ref<IRewardInstance> reward;
+    return offer.TryGenerateReward(Simplify::Yes, nullptr, reward) ? reward : nullptr;
+}
+
+bool CanGrant(const Ref<IBaseOffer>& offer) {
+    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
+    const auto gameOffer = offer.As<IOffer>();
+    return claimer && gameOffer && claimer->CanBeFullyClaimed(RewardOf(*gameOffer));
+}
+
 bool TryClaimReward(IOffer& offer, const Ref<PurchaseContext>& context, const PurchaseCallback& onClaimed) {
-    const Ref<IRewardInstance> reward = offer.GenerateReward(Simplify::Yes);
+    const Ref<IRewardInstance> reward = RewardOf(offer);
     context->RewardInstance(reward);
     const bool isClaimed = TryClaimRewardInternal(offer, reward);
     if (onClaimed) onClaimed(isClaimed ? context : nullptr);

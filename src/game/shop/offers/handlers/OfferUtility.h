@@ -8,6 +8,13 @@ namespace Entities::OfferUtility {
 
 enum class GrantResult { Granted, NoClaimer, NotFullyClaimable, Refused };
 
+// A new reward, unless the offer is an instance that keeps its own. None if it can't be made, as one that only a later
+// version knows. An offer without a generator, such as an entry to a dungeon, has an empty one.
+Ref<IRewardInstance> RewardOf(IOffer& offer);
+
+// Whether TryClaimReward would work now.
+bool CanGrant(const Ref<IBaseOffer>& offer);
+
 // Takes no price and records no purchase. The callback gets the context, or none if the reward wasn't granted.
 bool TryClaimReward(IOffer& offer, const Ref<PurchaseContext>& context, const PurchaseCallback& onClaimed = nullptr);
 

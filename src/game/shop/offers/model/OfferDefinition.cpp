@@ -21,6 +21,10 @@ OfferDefinition::OfferDefinition(std::string offerID, const Ref<Qorv::PricingDat
       claimMetaData_(std::move(claimMetaData)), visualBundle_(std::move(visualBundle)),
       dynamicData_(std::move(dynamicData)) {}
 
+bool OfferDefinition::IsAvailable() const {
+    return ABaseOfferDefinition::IsAvailable() && (!rewardGenerator_ || rewardGenerator_->IsValid());
+}
+
 bool OfferDefinition::TryGenerateReward(Simplify simplify, const GeneratorContext& context,
                                         Ref<IRewardInstance>& reward) {
     reward = nullptr;

@@ -13,6 +13,8 @@ public:
                     Ref<IClaimMetaData> claimMetaData, Ref<OfferVisualBundle> visualBundle,
                     OfferDynamicData dynamicData, const OfferAvailability& availability);
 
+    // Never with a generator that only a later version has.
+    bool IsAvailable() const override;
     Ref<ARewardGenerator> RewardGenerator() const override { return rewardGenerator_; }
     Ref<IClaimMetaData> ClaimMetaData() const override { return claimMetaData_; }
     Ref<OfferVisualBundle> VisualBundle() const override { return visualBundle_; }
