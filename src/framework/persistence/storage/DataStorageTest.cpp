@@ -191,9 +191,12 @@ TEST_F(DataStorage, KeepsTheOldFileOnAFullDiskAndSavesOnceThereIsRoom) {
 }
 
 TEST_F(DataStorage, WhatIsSavedTogetherWaitsTogetherForRoom) {
-    const auto price = Open("price"), goods = Open("goods"), receipt = Open("receipt");
-    for (const auto& storage : {price, goods, receipt})
+    const auto price = Open("price"), goods = Open("goods"), receipt = Open("receipt"), diary = Open("diary");
+    for (const auto& storage : {price, goods, receipt, diary})
         storage->Save();
+    price->OnSaved().Add([&] {
+        if (std::exchange(diary->Data()->day, 2) == 1) diary->SetDirty(Immediate);
+    });
     const auto sell = [&](int day) {
         price->Data()->day = goods->Data()->day = day;
         goods->Data()->pages.assign(200, "a cart");
@@ -202,7 +205,7 @@ TEST_F(DataStorage, WhatIsSavedTogetherWaitsTogetherForRoom) {
     };
     const auto savedDays = [] {
         std::string days;
-        for (const char* id : {"price", "goods", "receipt"})
+        for (const char* id : {"price", "goods", "receipt", "diary"})
             days += JsonValue::Parse(ReadSave(id))["day"].ToString();
         return days;
     };
@@ -213,15 +216,15 @@ TEST_F(DataStorage, WhatIsSavedTogetherWaitsTogetherForRoom) {
         receipt->Data()->day = 2;
         receipt->SetDirty(OnEndOfFrame);
         game.RunSeconds(1);
-        EXPECT_EQ(savedDays(), "111");
+        EXPECT_EQ(savedDays(), "1111");
     }
     game.RunSeconds(5);
-    EXPECT_EQ(savedDays(), "222");
+    EXPECT_EQ(savedDays(), "2222");
 
     const FullDisk full(1000);
     sell(3);
     Application::NotifyQuit();
-    EXPECT_EQ(savedDays(), "222");
+    EXPECT_EQ(savedDays(), "2222");
     EXPECT_THAT(game.TakeErrors(), testing::Each(testing::HasSubstr("Could not write")));
 }
 
