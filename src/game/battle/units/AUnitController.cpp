@@ -61,7 +61,14 @@ float AUnitController::AttackDamage() const {
 }
 
 float AUnitController::MovementSpeed() const {
-    return preset_->UnitMovementSpeed() * movementSpeedMultiplier_;
+    return preset_->UnitMovementSpeed() * MovementSpeedMultiplier();
+}
+
+float AUnitController::MovementSpeedMultiplier() const {
+    float product = 1;
+    for (const auto& [by, multiplier] : movementSpeedMultipliers_)
+        product *= multiplier;
+    return product;
 }
 
 float AUnitController::AttackSpeedMultiplier() const {

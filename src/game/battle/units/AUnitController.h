@@ -4,6 +4,7 @@
 //
 // Both sequences are timed by the unit's own clock, which runs at its attack speed.
 
+#include "engine/base/OrderedMap.h"
 #include "game/battle/units/ABaseAttackTarget.h"
 
 namespace Entities {
@@ -43,8 +44,10 @@ public:
     // What skills change. The attack speed reads as the product with the preset's.
     float AttackDamageMultiplier() const { return attackDamageMultiplier_; }
     void AttackDamageMultiplier(float multiplier) { attackDamageMultiplier_ = multiplier; }
-    float MovementSpeedMultiplier() const { return movementSpeedMultiplier_; }
-    void MovementSpeedMultiplier(float multiplier) { movementSpeedMultiplier_ = multiplier; }
+    // Several may change the walk at a time: this is the product, and each takes its own factor back by setting 1. With
+    // a negative one the unit walks backwards.
+    float MovementSpeedMultiplier() const;
+    void MovementSpeedMultiplier(float multiplier, const Object& by) { movementSpeedMultipliers_[&by] = multiplier; }
     float AttackSpeedMultiplier() const;
     void AttackSpeedMultiplier(float multiplier);
     bool Frozen() const { return isFrozen_; }
@@ -93,7 +96,8 @@ private:
     Ref<IAttackTarget> currentTarget_; // Whose fall may end the attack cycle, whomever the blows hit.
 
     float attackDuration_ = 0, attackActionTime_ = 0, deathDuration_ = 0;
-    float attackDamageMultiplier_ = 1, movementSpeedMultiplier_ = 1, attackSpeedMultiplier_ = 1;
+    float attackDamageMultiplier_ = 1, attackSpeedMultiplier_ = 1;
+    OrderedMap<const Object*, float> movementSpeedMultipliers_;
     float freezeDuration_ = 0;
     float clock_ = 0, awaitedClock_ = 0;
     RoutineHandle sequence_;

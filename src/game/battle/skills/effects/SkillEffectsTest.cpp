@@ -152,6 +152,23 @@ TEST_F(SkillEffects, TheDisarmedStaySoUntilTheLastSkillThatHoldsThemEnds) {
     }
 }
 
+TEST_F(SkillEffects, TwoThatSlowEnemiesEndWithoutATraceOnThoseWhoMetBothOrOne) {
+    Assets::Define("inventory/items/skills/bog", R"({"$base": "inventory/items/skills/mire", "SkillEffect":
+        {"$type": "MovementSkillEffect", "TargetTeam": 2, "SpeedMultiplier": 0.5}})");
+    const auto enemy = Fighter(Teams::Enemy, 5);
+    const RoutineHandle mire = UseSkill(*lane, "mire");
+    game.RunSeconds(1);
+    const auto latecomer = Fighter(Teams::Enemy, 5);
+    const RoutineHandle bog = UseSkill(*lane, "bog");
+    EXPECT_EQ(enemy->MovementSpeedMultiplier(), 0.125f);
+    RunOut(mire);
+    EXPECT_EQ(enemy->MovementSpeedMultiplier(), 0.5f);
+    EXPECT_EQ(latecomer->MovementSpeedMultiplier(), 0.5f);
+    RunOut(bog);
+    EXPECT_EQ(enemy->MovementSpeedMultiplier(), 1);
+    EXPECT_EQ(latecomer->MovementSpeedMultiplier(), 1);
+}
+
 TEST_F(SkillEffects, NobodyTakesUpArmsAgainOnceTheBattleHasEnded) {
     for (const char* skill : {"smoke", "scarecrow"}) {
         const auto enemy = Archer(Teams::Enemy, 0);

@@ -52,7 +52,7 @@ void FearSkillEffect::Describe(TypeBuilder<FearSkillEffect>& type) {
 void FearSkillEffect::ApplyEffect(Use& use) {
     for (const auto& enemy : UnitsOf(*use.World, Teams::Enemy)) {
         enemy->InterruptAttack();
-        enemy->MovementSpeedMultiplier(enemy->MovementSpeedMultiplier() * SpeedMultiplier_);
+        enemy->MovementSpeedMultiplier(SpeedMultiplier_, *this);
         enemy->MovementController()->DisableAttack(true, *this);
         AddEffectGraphic(use, *enemy);
     }
@@ -60,8 +60,7 @@ void FearSkillEffect::ApplyEffect(Use& use) {
 
 void FearSkillEffect::RemoveEffect(const Use& use) {
     for (const auto& enemy : UnitsOf(*use.World, Teams::Enemy)) {
-        if (enemy->MovementSpeedMultiplier() >= 0) continue;
-        enemy->MovementSpeedMultiplier(enemy->MovementSpeedMultiplier() / SpeedMultiplier_);
+        enemy->MovementSpeedMultiplier(1, *this);
         enemy->MovementController()->DisableAttack(false, *this);
     }
 }
@@ -114,18 +113,14 @@ void MovementSkillEffect::Describe(TypeBuilder<MovementSkillEffect>& type) {
 
 void MovementSkillEffect::ApplyEffect(Use& use) {
     for (const auto& unit : UnitsOf(*use.World, TargetTeam_)) {
-        unit->MovementSpeedMultiplier(unit->MovementSpeedMultiplier() * SpeedMultiplier_);
+        unit->MovementSpeedMultiplier(SpeedMultiplier_, *this);
         AddEffectGraphic(use, *unit);
     }
 }
 
-// Those who came later have their usual speed, forwards or in flight, and keep it.
 void MovementSkillEffect::RemoveEffect(const Use& use) {
-    for (const auto& unit : UnitsOf(*use.World, TargetTeam_)) {
-        const float speed = unit->MovementSpeedMultiplier();
-        if (Math::Approximately(std::abs(speed), 1)) continue;
-        unit->MovementSpeedMultiplier(SpeedMultiplier_ == 0 ? 1 : speed / SpeedMultiplier_);
-    }
+    for (const auto& unit : UnitsOf(*use.World, TargetTeam_))
+        unit->MovementSpeedMultiplier(1, *this);
 }
 
 REGISTER_TYPE(RegenHealthEffect);

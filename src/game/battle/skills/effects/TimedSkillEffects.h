@@ -37,7 +37,7 @@ private:
     void ApplyEffect(Use& use) override;
     void RemoveEffect(const Use& use) override;
 
-    float SpeedMultiplier_ = -1; // Negative: at the end, the afraid are known by walking backwards.
+    float SpeedMultiplier_ = -1;
 };
 
 // The enemies neither move nor strike.
