@@ -6,7 +6,8 @@
 
 namespace Qorv {
 class AItemMasterDisplay;
-}
+class AModifiedValueDefinitions;
+} // namespace Qorv
 
 namespace Entities {
 
@@ -19,6 +20,7 @@ protected:
 
 private:
     std::vector<Ref<AItemMasterDisplay>> ItemDisplays_;
+    Ref<AModifiedValueDefinitions> ModifiedValueDefinitions_;
 };
 
 } // namespace Entities

@@ -1,10 +1,12 @@
 #include "framework/inventory/stats/InventoryLevelUtils.h"
 
 #include "engine/base/Finally.h"
+#include "framework/inventory/items/BaseItemDefinition.h"
 #include "framework/inventory/stats/AModifiedValueDefinitions.h"
 #include "framework/inventory/stats/NextLevelUpModifierProvider.h"
 #include "framework/modifiers/ModifiableVariables.h"
 #include "framework/modifiers/ModifierResolver.h"
+#include "framework/utils/numbers/INumberFormatter.h"
 
 namespace Qorv::InventoryLevelUtils {
 namespace {
@@ -36,6 +38,18 @@ std::vector<ModifierValueEntry> GetModifierValuesForItem(const Ref<AModifiedValu
         entries[index].LevelUpFlatValue = next[index].CurrentFlatValue;
     }
     return entries;
+}
+
+void WriteStrengthIntoDescription(const Ref<AModifiedValueDefinitions>& definitions, const Ref<IItemInstance>& item) {
+    const auto entries = GetModifierValuesForItem(definitions, item);
+    const auto strength = std::ranges::find_if(entries, [](const auto& entry) { return entry.CurrentFlatValue > 0; });
+    if (strength == entries.end()) return;
+
+    const auto definition = item->BaseDefinition().As<BaseItemDefinition>();
+    const auto stat = strength->ModifierDefinition().As<IHasNumberFormatter>();
+    if (!definition || !stat || !stat->NumberFormatter()) return;
+    const std::string number = stat->NumberFormatter()->FormatValue(strength->CurrentFlatValue);
+    definition->DescriptionLocalized().Variables().Set("STAT", number);
 }
 
 } // namespace Qorv::InventoryLevelUtils

@@ -15,5 +15,9 @@ namespace InventoryLevelUtils {
 std::vector<ModifierValueEntry> GetModifierValuesForItem(const Ref<AModifiedValueDefinitions>& definitions,
                                                          const Ref<IItemInstance>& item);
 
+// Fills the gap "STAT" in the description of a skill with the first flat value among its modifiers. All cards of a kind
+// share that text, so a window does this right before it shows a card.
+void WriteStrengthIntoDescription(const Ref<AModifiedValueDefinitions>& definitions, const Ref<IItemInstance>& item);
+
 } // namespace InventoryLevelUtils
 } // namespace Qorv

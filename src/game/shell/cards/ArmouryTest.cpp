@@ -9,13 +9,13 @@
 #include "framework/ui/state/AMultiStateBehaviour.h"
 #include "framework/view/windows/WindowManager.h"
 #include "game/battle/campaign/ProgressManager.h"
-#include "game/battle/skills/CardDefinitions.h"
 #include "game/battle/units/stats/PlayerUnitPreset.h"
 #include "game/battle/world/ClassicGameMode.h"
 #include "testing/BootedGame.h"
 #include "testing/GameState.h"
 #include "testing/Gestures.h"
 #include "testing/TestEquipment.h"
+#include "testing/TestSkills.h"
 
 #include <gmock/gmock.h>
 
@@ -208,7 +208,7 @@ TEST(Armoury, ALevelUpInTheArtefactsWindowRaisesTheDamageByWhatItShows) {
     EXPECT_FLOAT_EQ(DamageOfAFighter(), plain * 1.04f);
 }
 
-TEST(Armoury, TheSkillsWindowWritesTheStrengthAndCanDoWithoutButtons) {
+TEST(Armoury, EachSkillTellsItsOwnStrengthAndItsWindowCanDoWithoutButtons) {
     ArmouryVisit game(BronzeAge);
     const auto frost = game.GiveSkill("frost", 2);
     game.EnterSkills();
@@ -219,10 +219,16 @@ TEST(Armoury, TheSkillsWindowWritesTheStrengthAndCanDoWithoutButtons) {
     game.TapAndWait("SkillWindow/Close");
     EXPECT_EQ(game.Slots(), "");
 
-    AGame::Service<WindowManager>()->OpenWindowOnRoot(Assets::Load<WindowDefinition>("windows/skill"),
-                                                      New<InventoryWindowContext<>>(frost, /*showButtons=*/false));
-    game.WaitFor("SkillWindow/Description");
-    game.RunSeconds(0.5);
+    const auto look = [&](const char* window, const Ref<IItemInstance>& skill) {
+        AGame::Service<WindowManager>()->OpenWindowOnRoot(Assets::Load<WindowDefinition>(window),
+                                                          New<InventoryWindowContext<>>(skill, /*showButtons=*/false));
+        game.RunSeconds(0.6);
+    };
+    look("windows/item", SkillCard("frost"));
+    EXPECT_EQ(game.TextOf("ItemInfoWindow/Description"), "Freezes all enemies for 3 seconds.");
+    game.TapAndWait("ItemInfoWindow/Close");
+    look("windows/skill", frost);
+    EXPECT_EQ(game.TextOf("SkillWindow/Description"), "Freezes all enemies for 3.3 seconds.");
     EXPECT_FALSE(game.Find("SkillWindow/Buttons"));
 }
 

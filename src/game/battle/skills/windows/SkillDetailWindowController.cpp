@@ -6,8 +6,6 @@
 #include "framework/inventory/stats/AModifiedValueDefinitions.h"
 #include "framework/inventory/stats/InventoryLevelUtils.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
-#include "game/battle/skills/CardDefinitions.h"
-#include "game/inventory/ModifierDefinition.h"
 
 namespace Entities {
 
@@ -25,23 +23,10 @@ Ref<ICardItemInstance> SkillDetailWindowController::AsOwnKind(const Ref<IItemIns
 }
 
 void SkillDetailWindowController::RefreshItemDetails() {
-    WriteStrengthIntoDescription();
+    InventoryLevelUtils::WriteStrengthIntoDescription(ModifiedValueDefinitions_, Item());
     ACardWindowController::RefreshItemDetails();
     const auto skills = AGame::Service<EquippedCardsInventoryItemsModule>();
     if (skills && EquippedToggle_) EquippedToggle_->State(skills->EquipController()->IsItemEquipped(Item()));
-}
-
-// A skill's strength is the first flat value among its modifiers.
-void SkillDetailWindowController::WriteStrengthIntoDescription() const {
-    const auto entries = InventoryLevelUtils::GetModifierValuesForItem(ModifiedValueDefinitions_, Item());
-    const auto strength = std::ranges::find_if(entries, [](const auto& entry) { return entry.CurrentFlatValue > 0; });
-    if (strength == entries.end()) return;
-
-    const auto definition = Item()->Definition().As<EquippedCardDefinition>();
-    const auto stat = strength->ModifierDefinition().As<IHasNumberFormatter>();
-    if (!definition || !stat || !stat->NumberFormatter()) return;
-    const std::string number = stat->NumberFormatter()->FormatValue(strength->CurrentFlatValue);
-    definition->DescriptionLocalized().Variables().Set("STAT", number);
 }
 
 void SkillDetailWindowController::OnShow() {

@@ -24,7 +24,6 @@ protected:
 
 private:
     Ref<ICardItemInstance> AsOwnKind(const Ref<IItemInstance>& item) const override;
-    void WriteStrengthIntoDescription() const;
     void OnEquipButtonClicked() { CloseWindow(Item()); }
 
     Ref<Button> EquipButton_;
