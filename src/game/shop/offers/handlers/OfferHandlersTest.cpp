@@ -3,6 +3,7 @@
 #include "framework/persistence/remote/RemoteConfig.h"
 #include "framework/rewards/model/RewardInstances.h"
 #include "game/shop/claiming/GlobalRewardClaimer.h"
+#include "game/shop/offers/handlers/OfferCollectionPurchaseListener.h"
 #include "game/shop/offers/model/OfferInstance.h"
 #include "game/shop/rewards/IncrementingBundleReward.h"
 #include "testing/BootedGame.h"
@@ -192,11 +193,17 @@ TEST(OfferHandlers, TheGameSellsThroughTheDemoStoreAndRemembers) {
     EXPECT_EQ(LocalOfferManager::Find()->OfferPurchasedCount("pack"), 1);
 }
 
-TEST(OfferHandlers, ARewardOfALaterVersionIsOnSaleFromThatVersionOn) {
+TEST(OfferHandlers, ARewardOfALaterVersionIsSoldAndDeliveredFromThatVersionOn) {
     Files::Write(FileRemoteConfig::FilePath(), R"({"Values": {"offers": {"pack": {"Reward": "moon-pack"}}}})");
+    const auto paid = New<StoreProduct>();
+    paid->ID = "gems_1";
     for (const std::string generators : {"", R"("test/moon-pack")"}) {
         GameWithAPack game(generators);
-        EXPECT_EQ(TestShop::Current("pack")->IsAvailable(), !generators.empty());
+        const bool isUpdated = !generators.empty();
+        EXPECT_EQ(TestShop::Current("pack")->IsAvailable(), isUpdated);
+        EXPECT_EQ(TestShop::Current("pack")->PricingType() == PricingType::RealCurrency, isUpdated);
+        const auto result = game.Add<OfferCollectionPurchaseListener>()->ProcessPurchase(paid);
+        EXPECT_EQ(result == PurchaseProcessingResult::Complete, isUpdated);
         game.TakeErrors();
     }
 }

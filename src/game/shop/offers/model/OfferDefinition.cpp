@@ -17,13 +17,10 @@ OfferDefinition::OfferDefinition(std::string offerID, const Ref<Qorv::PricingDat
                                  Ref<ARewardGenerator> generator, Ref<IClaimMetaData> claimMetaData,
                                  Ref<OfferVisualBundle> visualBundle, OfferDynamicData dynamicData,
                                  const OfferAvailability& availability)
-    : ABaseOfferDefinition(std::move(offerID), pricingData, availability), rewardGenerator_(std::move(generator)),
-      claimMetaData_(std::move(claimMetaData)), visualBundle_(std::move(visualBundle)),
-      dynamicData_(std::move(dynamicData)) {}
-
-bool OfferDefinition::IsAvailable() const {
-    return ABaseOfferDefinition::IsAvailable() && (!rewardGenerator_ || rewardGenerator_->IsValid());
-}
+    : ABaseOfferDefinition(std::move(offerID), CanSell(generator) ? pricingData : nullptr,
+                           CanSell(generator) ? availability : OfferAvailability([] { return false; })),
+      rewardGenerator_(std::move(generator)), claimMetaData_(std::move(claimMetaData)),
+      visualBundle_(std::move(visualBundle)), dynamicData_(std::move(dynamicData)) {}
 
 bool OfferDefinition::TryGenerateReward(Simplify simplify, const GeneratorContext& context,
                                         Ref<IRewardInstance>& reward) {

@@ -9,12 +9,14 @@ class OfferDefinition : public ABaseOfferDefinition, public virtual IOfferDefini
 public:
     static void Describe(TypeBuilder<OfferDefinition>& type);
 
+    // False for a generator that only a later version knows. Its offer has no price and is never available, and so
+    // cards call it unavailable.
+    static bool CanSell(const Ref<ARewardGenerator>& generator) { return !generator || generator->IsValid(); }
+
     OfferDefinition(std::string offerID, const Ref<Qorv::PricingData>& pricingData, Ref<ARewardGenerator> generator,
                     Ref<IClaimMetaData> claimMetaData, Ref<OfferVisualBundle> visualBundle,
                     OfferDynamicData dynamicData, const OfferAvailability& availability);
 
-    // Never with a generator that only a later version has.
-    bool IsAvailable() const override;
     Ref<ARewardGenerator> RewardGenerator() const override { return rewardGenerator_; }
     Ref<IClaimMetaData> ClaimMetaData() const override { return claimMetaData_; }
     Ref<OfferVisualBundle> VisualBundle() const override { return visualBundle_; }
