@@ -138,7 +138,11 @@ void CloudSaveSyncManager::RemoveSyncObject(Ref<ADataContainerSyncObject> syncOb
 void CloudSaveSyncManager::TryToUpdateDataFromServer(ADataContainerSyncObject& syncObject) {
     const std::string saveID = syncObject.SaveId();
     const auto inCloud = unconsumedServerData_.extract(saveID);
-    if (!inCloud) return syncObject.SetDirty();
+    if (!inCloud) {
+        // It goes up with the next upload. But if another device is first, that one's copy counts.
+        if (!syncObject.IsDirty()) syncObject.SetDirty(DateTime::UnixEpoch);
+        return;
+    }
 
     const CloudDataEntry& entry = inCloud.mapped();
     // What is known of a unit can outlive its file, and the defaults in its place must not win.

@@ -284,6 +284,17 @@ TEST_F(CloudSave, ABackendWhoseClockIsAheadTakesNothingFromTheDevice) {
     EXPECT_THAT(Stages(), ElementsAre(2, 2, 2));
 }
 
+TEST_F(CloudSave, TheClockOfADeviceOnWhichNobodyHasPlayedYetWinsNothing) {
+    Clock::Advance(TimeSpan::FromDays(1));
+    Play("tablet");
+    Clock::Advance(TimeSpan::FromDays(-1));
+    Play("phone");
+    SetCoins(1);
+    Upload();
+    Play("tablet");
+    EXPECT_EQ(Coins(), 1);
+}
+
 TEST_F(CloudSave, AClockThatWasAheadLetsNoUploadedChangeWin) {
     Play();
     Clock::Advance(TimeSpan::FromDays(1));

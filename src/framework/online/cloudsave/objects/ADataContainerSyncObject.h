@@ -2,6 +2,7 @@
 // One unit of the cloud save, a file or a variable, as the sync sees it: a key, a text, and whether it has changed
 // since it was last uploaded.
 
+#include "engine/base/Clock.h"
 #include "framework/data/values/UDateTime.h"
 
 namespace Qorv {
@@ -25,7 +26,7 @@ public:
 
     // Whether the player has made a change that the cloud doesn't have yet.
     bool IsDirty() const;
-    void SetDirty();
+    void SetDirty(UDateTime changed = Clock::UtcNow());
     // At every change.
     Signal<ADataContainerSyncObject&>& OnDirtyChanged() { return onDirtyChanged_; }
 
