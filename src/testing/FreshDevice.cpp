@@ -1,4 +1,5 @@
-// Gives every test a device of its own: an empty data folder, the default screen, no network and nothing left over.
+// Gives every test a device of its own: an empty data folder, the default screen, no network, a clock that stands still
+// and nothing left over.
 
 #include "engine/app/Application.h"
 #include "engine/audio/AudioSource.h"
@@ -17,6 +18,8 @@
 namespace Engine {
 namespace {
 
+const DateTime NoonOnAWednesday(2030, 3, 6, 12);
+
 class FreshDevice : public testing::EmptyTestEventListener {
     void OnTestStart(const testing::TestInfo&) override {
         StandIns::Reset();
@@ -28,7 +31,9 @@ class FreshDevice : public testing::EmptyTestEventListener {
         unsetenv("LANGUAGE");
         Preferences::Unload();
         Application::Reset();
-        Clock::Reset();
+        // Only the test moves this clock, so none ever runs over the end of a day, a week or a season by chance.
+        Clock::UseZone(TimeSpan::Zero);
+        Clock::StopAt(NoonOnAWednesday);
         AudioListener::Paused(false);
         Device::OverrideReachability(NetworkReachability::NotReachable);
         Web::Confine();

@@ -9,7 +9,6 @@ namespace {
 
 struct DateTimeInZone : testing::Test {
     DateTimeInZone() { Clock::UseZone(TimeSpan(-3, -30, 0)); }
-    ~DateTimeInZone() override { Clock::Reset(); }
 };
 
 } // namespace

@@ -10,6 +10,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <thread>
 
 namespace Engine {
 namespace {
@@ -26,7 +27,11 @@ TEST(PicturesAhead, ArePaintedWhileTheScreenShowsSomethingElse) {
         return renderer->GetSprite() && renderer->GetSprite()->VisiblePart() != Rect(0, 0, 1, 1);
     };
     const auto renderers = landscape->GetComponentsInChildren<SpriteRenderer>(Search::IncludeInactive);
-    EXPECT_TRUE(world.RunUntil([&] { return std::ranges::any_of(renderers, isPainted); }));
+    const auto isAnyPainted = [&] {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1)); // The painting thread keeps real time.
+        return std::ranges::any_of(renderers, isPainted);
+    };
+    EXPECT_TRUE(world.RunUntil(isAnyPainted, 300));
 }
 
 } // namespace

@@ -58,10 +58,6 @@ enum class Game { StaysOpen, IsClosed };
 class SixtyDays : public testing::Test {
 protected:
     void SetUp() override { Clock::StopAt(DateTime(2030, 3, 4).AddHours(20)); }
-    void TearDown() override {
-        game.reset();
-        Clock::Reset();
-    }
 
     void Open() {
         game = std::make_unique<BootedGame>(BootedGame::Until::BeforeTheBootScene);

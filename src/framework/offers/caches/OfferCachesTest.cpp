@@ -91,7 +91,6 @@ TEST(OfferCaches, ACounterKeepsTheTimeOfTheLastPurchaseOverAResetAndARestart) {
     DateTime lastPurchase;
     {
         OfferRun run;
-        Clock::StopAt(Clock::UtcNow());
         run.counts->RegisterOfferPurchased("a", DirtyFlag::OnEndOfFrame);
         run.counts->RegisterOfferPurchased("b", DirtyFlag::OnEndOfFrame);
         Clock::Advance(TimeSpan::FromHours(1));

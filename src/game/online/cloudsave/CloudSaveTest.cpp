@@ -319,6 +319,7 @@ TEST_F(CloudSave, WhatChangesDuringAnUploadGoesUpWithTheNext) {
     game->RunSeconds(1.5);
     EXPECT_TRUE(upload.Result());
     EXPECT_EQ(uploads, 1);
+    Clock::Advance(TimeSpan::FromSeconds(1));
     SetCoins(2);
     game->RunSeconds(3);
     EXPECT_EQ(uploads, 2) << "A reason that came during the first.";

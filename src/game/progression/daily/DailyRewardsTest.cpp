@@ -90,7 +90,6 @@ class DailyRewards : public testing::Test {
         Clock::UseZone(TimeSpan::FromHours(2));
         Clock::StopAt(DateTime(2030, 3, 4).AddHours(23));
     }
-    void TearDown() override { Clock::Reset(); }
 };
 
 bool IsDotLit() {

@@ -43,7 +43,6 @@ REGISTER_TYPE(Gift);
 
 // The real game without offers that pop up, and with the news that a test gives it.
 struct GameNews : testing::Test {
-    void TearDown() override { Clock::Reset(); }
     void Start(const std::string& items = "") {
         Assets::Define("upsell/config", R"({"$type": "UpsellingDataConfig"})");
         if (!items.empty())

@@ -43,7 +43,6 @@ public:
 
 class DailyWindow : public testing::Test {
     void SetUp() override { Clock::StopAt(DateTime(2030, 3, 4).AddHours(12)); }
-    void TearDown() override { Clock::Reset(); }
 };
 
 TEST_F(DailyWindow, AClaimClosesItAndTheStreakStillFollows) {

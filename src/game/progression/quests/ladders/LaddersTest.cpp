@@ -61,7 +61,6 @@ class Ladders : public testing::Test {
         Clock::StopAt(DateTime(2030, 3, 4).AddHours(12));
         ScriptedReward::Text = "5g";
     }
-    void TearDown() override { Clock::Reset(); }
 };
 
 TEST_F(Ladders, PointsOpenRungsThatAreClaimedInAnyOrderAndSurviveARestart) {
