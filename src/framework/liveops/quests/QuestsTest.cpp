@@ -7,6 +7,7 @@
 #include "framework/liveops/quests/QuestTranslators.h"
 #include "framework/liveops/quests/groups/QuestRequirements.h"
 #include "framework/persistence/remote/ADataParser.h"
+#include "framework/persistence/storage/SaveFile.h"
 #include "framework/persistence/timers/LocalTimerManager.h"
 #include "testing/TestAnalytics.h"
 #include "testing/TestRewards.h"
@@ -337,6 +338,16 @@ TEST_F(Quests, EveryPeriodRenewsOnce) {
     WaitUntil(10.2);
     EXPECT_EQ(daily->ResetsCount(), 5);
     EXPECT_TRUE(Quest(0)->IsClaimable());
+}
+
+TEST_F(Quests, AGameThatDiesInTheFrameOfARenewalMakesUpForItAtTheNextStart) {
+    Play(1.5);
+    SetClock(2.1);
+    AGame::Service<ITimerManager>()->RefreshAll();
+    EXPECT_EQ(daily->ResetsCount(), 2);
+    SaveFile::IsWritingStopped(true); // From here on it is dead.
+    Play(2.2);
+    EXPECT_EQ(daily->ResetsCount(), 2);
 }
 
 TEST_F(Quests, AWeekNeverEndsBeforeItsMonday) {

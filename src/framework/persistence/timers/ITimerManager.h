@@ -3,7 +3,8 @@
 // until it is restarted or removed. All of them follow the device's local clock, wherever the player sets it.
 // A feature with one timer holds a TimerHandler instead of calling this.
 //
-// Every change is saved at once. An ID that is unknown, or in the wrong state, changes nothing and gives false or none.
+// A change is saved at the end of the frame, together with what else has changed in it, such as the quests of a new
+// day. An ID that is unknown, or in the wrong state, changes nothing and gives false or none.
 
 #include "engine/Engine.h"
 #include "engine/base/DateTime.h"
@@ -107,6 +108,7 @@ public:
     virtual bool RefreshTimerInfo(const Ref<ITimerInfo>& timer) = 0;
     // Expires all that are overdue, earliest first.
     virtual void RefreshAll() = 0;
+    // Now, without whatever else has changed in this frame.
     virtual void Save() = 0;
 };
 

@@ -154,7 +154,7 @@ bool LocalTimerManager::ExpireRunningTimer(const std::string& timerID, Expiry ex
     Reschedule(timer, NowTicks());
     framesSinceRefresh_ = UpdateInterval_;
     if (expiry == Expiry::Immediately) Expire(timer);
-    Save();
+    SaveAtEndOfFrame();
     return true;
 }
 
@@ -181,14 +181,14 @@ void LocalTimerManager::SetAllExpired() {
 void LocalTimerManager::ClearAllExpiredTimers() {
     data_->expiredTimers.clear();
     expired_.clear();
-    Save();
+    SaveAtEndOfFrame();
 }
 
 void LocalTimerManager::ClearAllActiveTimers() {
     data_->runningTimers.clear();
     data_->pausedTimers.clear();
     active_.clear();
-    Save();
+    SaveAtEndOfFrame();
 }
 
 Ref<ITimerInfo> LocalTimerManager::GetActiveTimerInfo(const std::string& timerID) {
@@ -270,18 +270,11 @@ void LocalTimerManager::RefreshAll() {
         hasAnyExpired = true;
     if (!hasAnyExpired) return;
     onRefresh_.Dispatch(TimerRefreshEvent::GlobalRefresh, nullptr);
-    Save();
+    SaveAtEndOfFrame();
 }
 
 void LocalTimerManager::Save() {
-    if (!storage_) return;
-    try {
-        storage_->Save();
-    } catch (const IOException&) {
-        // The timer has changed all the same, and its listeners must hear of that.
-        Debug::LogException(std::current_exception(), this);
-        data_->SetDirty(DirtyFlag::WithinOneSecond);
-    }
+    data_->SetDirty(DirtyFlag::Immediate);
 }
 
 LocalTimerManager::Timer LocalTimerManager::Find(const Index& index, const std::string& timerID) {
@@ -318,8 +311,14 @@ void LocalTimerManager::Reschedule(const Timer& timer, std::int64_t expireTicks)
 }
 
 void LocalTimerManager::Announce(TimerRefreshEvent event, const Timer& timer) {
-    Save();
+    SaveAtEndOfFrame();
     onRefresh_.Dispatch(event, timer);
+}
+
+// Whatever the timer renews, such as the quests of a week, is then saved with it. If the timer went first and the game
+// died in between, they would not be renewed at all.
+void LocalTimerManager::SaveAtEndOfFrame() {
+    data_->SetDirty(DirtyFlag::OnEndOfFrame);
 }
 
 bool LocalTimerManager::ExpireIfDue(const Timer& timer) {
@@ -347,7 +346,7 @@ bool LocalTimerManager::Remove(Timer timer) {
     if (!timer) return false;
     Withdraw(timer->ID());
     onRefresh_.Dispatch(TimerRefreshEvent::Disposed, timer);
-    Save();
+    SaveAtEndOfFrame();
     return true;
 }
 

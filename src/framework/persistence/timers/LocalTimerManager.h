@@ -80,6 +80,7 @@ private:
     Timer Withdraw(const std::string& timerID);
     void Reschedule(const Timer& timer, std::int64_t expireTicks);
     void Announce(TimerRefreshEvent event, const Timer& timer);
+    void SaveAtEndOfFrame();
     bool ExpireIfDue(const Timer& timer);
     bool Expire(Timer timer);
     bool Remove(Timer timer);

@@ -19,10 +19,16 @@ BENCH(Timers) {
     for (int index = 1; index < 500; ++index)
         timers->CreateTimer(Format("timer{0}", index), 3600.f + float(index));
     Bench::ReportTime("refreshing 500 timers, none due", [&] { timers->RefreshAll(); });
-    Bench::ReportTime("restarting one of them, with the save", [&] { timers->CreateTimer("first", 3600); });
+    Bench::ReportTime("restarting one of them, with the save", [&] {
+        timers->CreateTimer("first", 3600);
+        timers->Save();
+    });
 
     Clock::Advance(TimeSpan::FromDays(1));
-    Bench::ReportSeconds("all 500 expiring, with the save", Bench::SecondsOf([&] { timers->RefreshAll(); }));
+    Bench::ReportSeconds("all 500 expiring, with the save", Bench::SecondsOf([&] {
+                             timers->RefreshAll();
+                             timers->Save();
+                         }));
     Clock::Reset();
 }
 

@@ -184,10 +184,11 @@ TEST_F(Timers, OnAFullDiskListenersStillHearAndTheSaveIsMadeUpFor) {
     {
         const FullDisk full;
         timers->CreateTimer("chest", 10);
+        game->RunFrames();
     }
     EXPECT_EQ(events, "+chest ");
     EXPECT_THAT(game->TakeErrors(), testing::Not(IsEmpty()));
-    game->RunSeconds(1.1);
+    game->RunSeconds(5.1);
     EXPECT_THAT(ReadSave("casy", SaveKeys::Instance()->TimersPassword()), HasSubstr("chest"));
 }
 
