@@ -55,8 +55,10 @@ SpeedupType SpeedupManager::PurchasedSpeedupType() const {
     return SpeedupVariable_->GetValue().PurchasedType;
 }
 
+// A later version, on the player's other device, may have sold a level that this one lacks.
 SpeedupType SpeedupManager::MaxAvailableSpeedupType() const {
-    return IsTempSpeedupAvailable() ? SpeedupVariable::GetNextSpeedup(PurchasedSpeedupType()) : PurchasedSpeedupType();
+    const SpeedupType owned = std::min(PurchasedSpeedupType(), SpeedupVariable::GetMaxSpeedup());
+    return IsTempSpeedupAvailable() ? SpeedupVariable::GetNextSpeedup(owned) : owned;
 }
 
 SpeedupType SpeedupManager::CurrentSpeedupType() const {

@@ -93,6 +93,15 @@ TEST(SpeedupTest, ASavedChoiceIsLoweredToWhatIsOwned) {
     EXPECT_EQ(game.speedup->CurrentSpeedupType(), SpeedupType::Times1Point5);
 }
 
+TEST(SpeedupTest, ALevelOfALaterVersionCountsAsTheHighestAndIsKeptForThatVersion) {
+    WriteEntry("speedup", R"({"PurchasedType": 7, "CurrentType": 7})");
+    SpeedupGame game;
+    EXPECT_EQ(game.speedup->CurrentSpeedupValue(), 4);
+    game.speedup->CurrentSpeedupType(game.speedup->NextAvailableSpeedup());
+    game.RunFrames();
+    EXPECT_EQ(ReadEntry("speedup"), R"({"PurchasedType":7,"CurrentType":0})");
+}
+
 TEST(SpeedupTest, TheOfferGivesWayToTheToggleAndComesBackWhenTheVideoIsSpent) {
     WriteEntry("gamesPlayed", "2");
     SpeedupGame game;
