@@ -30,7 +30,8 @@ public:
     // The level stays, also one above the new rarity's maximum.
     bool TrySetRarity(const Ref<IRarityDefinition>& newRarity) override;
 
-    int Level() const override { return Level_; }
+    // A damaged save may hold one below the first, for which nothing has a price.
+    int Level() const override { return std::max(Level_, 1); }
     void Level(int level);
     int MaxLevel() const override { return HeroEquipRarity() ? HeroEquipRarity()->MaxItemLevel() : 0; }
     bool TrySetLevel(int level) override;

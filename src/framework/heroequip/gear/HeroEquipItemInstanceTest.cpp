@@ -36,6 +36,13 @@ TEST(HeroEquipItem, TheRarityCapsLevelsButNeverTakesThemAway) {
     EXPECT_EQ(PrintItem(game.Gear()->GetAllItems().back()), "star-lance:common:20");
 }
 
+TEST(HeroEquipItem, ALevelBelowTheFirstIsTheFirstAndHasAPrice) {
+    TestGear game;
+    const auto lance = game.GiveGear("star-lance", "common", -1);
+    EXPECT_EQ(PrintItem(lance), "star-lance:common");
+    EXPECT_FALSE(game.Levels()->GetLevelUpPricing(lance).empty());
+}
+
 TEST(HeroEquipItem, ACopyHasNeitherTheIDNorTheFlags) {
     TestGear game;
     const auto lance = game.GiveGear("star-lance", "rare", 4);
