@@ -107,6 +107,11 @@ TEST_F(Translator, OfAnInterfaceSavesDefinitionsByIDAndOthersInFull) {
     LoadGlobalData(world, {"translators/charms"});
     const std::string text = R"(["sun",{"$type":"knot"},null])";
     EXPECT_EQ(Serialize(Deserialize<std::vector<Ref<ICharm>>>(text)), text);
+
+    const std::vector<Ref<ICharm>> charms{New<RuneCharm>(), Assets::Load<RuneCharm>("runes/sun")};
+    const std::string saved = Serialize(charms);
+    EXPECT_THAT(world.TakeErrors(), ElementsAre(HasSubstr("has null or empty SaveID - will not be saved!")));
+    EXPECT_THAT(Deserialize<std::vector<Ref<ICharm>>>(saved), ElementsAre(nullptr, charms[1]));
 }
 
 } // namespace

@@ -51,6 +51,7 @@ void InterfaceConverter::WriteJson(JsonOutput& output, Object* object) {
 }
 
 Ref<Object> InterfaceConverter::ReadJson(JsonInput& input, const JsonValue& json) {
+    if (json.IsString() && json.AsString().empty()) return nullptr; // It was a definition without an ID.
     Ref<Object> object = json.IsString() ? translator_->Translate(json.AsString()) : nullptr;
     if (!object) StandAside(input.Serializer(), [&] { object = input.ReadObject(json, convertedType_); });
     return object;
