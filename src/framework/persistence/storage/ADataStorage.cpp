@@ -1,6 +1,5 @@
 #include "framework/persistence/storage/ADataStorage.h"
 
-#include "engine/base/Unicode.h"
 #include "framework/core/game/AGame.h"
 #include "framework/data/json/JsonNetDataStorageUtils.h"
 #include "framework/persistence/storage/DataStorageUtils.h"
@@ -15,12 +14,6 @@ namespace {
 template <class Work> auto StartWorker(const SaveFile& file, Work work) {
     return std::async(file.Provider().IsThreadSafe() ? std::launch::async : std::launch::deferred, std::move(work),
                       file);
-}
-
-// Damage in the middle of an encrypted file turns into a few random bytes. Inside a name or a text they may well parse,
-// but they are hardly ever UTF-8.
-bool LooksIntact(std::string_view text) {
-    return !text.empty() && Unicode::Encode(Unicode::Decode(text)) == text;
 }
 
 } // namespace
@@ -78,7 +71,7 @@ void ADataStorage::TakeContent(const SaveFile::Content& content, LoadInto target
     isWhole_ = false;
     if (!Inspect(content))
         WriteDefaults();
-    else if (ParseData(*content.text, target) && LooksIntact(*content.text))
+    else if (ParseData(*content.text, target) && DataStorageUtils::LooksIntact(*content.text))
         isWhole_ = true;
     else if (!content.text->empty())
         BackupData();

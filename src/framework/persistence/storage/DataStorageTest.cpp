@@ -301,6 +301,18 @@ TEST_F(DataStorage, MigratesAFileAwayFromItsDevicePasswordOnce) {
     EXPECT_FALSE(TryToMigrateAndSave("a", "old", "new", ExistingBackup::Keep));
     EXPECT_EQ(JSDataStorage<Diary>::Create({.uniqueSaveID = "a", .password = "new"})->Data()->day, 4);
     EXPECT_EQ(ReadSave("_BKP_OLD_/a", GetSaveKeyWithDeviceID("old")), Page(4));
+
+    // One wrong password in 256 turns a file into random bytes without an error.
+    WriteSave("b", "\xF0\x9F", GetSaveKeyWithDeviceID("old"));
+    EXPECT_FALSE(TryToMigrateAndSave("b", "old", "new", ExistingBackup::Keep));
+}
+
+TEST_F(DataStorage, AMigrationThatFindsNoPlaceForItsBackupLosesNothing) {
+    using namespace DataStorageUtils;
+    WriteSave("a", Page(4), GetSaveKeyWithDeviceID("old"));
+    Files::Write(GetSaveFolderPath("/_BKP_OLD_"), "A file in place of the folder.");
+    EXPECT_ANY_THROW(TryToMigrateAndSave("a", "old", "new", ExistingBackup::Keep));
+    EXPECT_EQ(JSDataStorage<Diary>::Create({.uniqueSaveID = "a", .password = "new"})->Data()->day, 4);
 }
 
 } // namespace

@@ -1,6 +1,7 @@
 #include "framework/persistence/storage/DataStorageUtils.h"
 
 #include "engine/Engine.h"
+#include "engine/base/Unicode.h"
 #include "engine/device/DeviceFacts.h"
 #include "engine/device/Files.h"
 #include "framework/utils/files/StandardPaths.h"
@@ -62,6 +63,10 @@ bool ReadData(const std::string& path, const std::string& key, std::string& data
     return true;
 }
 
+bool LooksIntact(std::string_view text) {
+    return !text.empty() && Unicode::Encode(Unicode::Decode(text)) == text;
+}
+
 std::string AddStrings(std::string_view first, std::string_view second) {
     std::string mixed;
     for (std::size_t index = 0; index < std::max(first.size(), second.size()); ++index) {
@@ -88,12 +93,13 @@ bool TryToMigrateAndSave(const std::string& uniqueSaveID, const std::string& old
         report("does not exist - file will not be migrated");
     } else if (std::filesystem::exists(backup) && existingBackup == ExistingBackup::Keep) {
         report("exists and forceOverride is false - file will not be migrated");
-    } else if (!ReadData(source, oldPassword, text)) {
+    } else if (!ReadData(source, oldPassword, text) || !LooksIntact(text)) {
         report("cannot be loaded - file will NOT be migrated");
     } else {
         report("loaded - file will be migrated");
-        SaveData(backup, PathKind::Absolute, text, oldPassword);
+        // The backup comes last. If the game died behind it, the next start would take the file for migrated.
         SaveData(source, PathKind::Absolute, text, newKey);
+        SaveData(backup, PathKind::Absolute, text, oldPassword);
         return true;
     }
     return false;

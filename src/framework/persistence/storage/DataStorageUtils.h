@@ -26,6 +26,10 @@ void SaveData(const std::string& path, PathKind kind, const std::string& data, c
 bool ReadData(const std::string& path, const std::string& key, std::string& data,
               DecryptionErrors errors = DecryptionErrors::Catch);
 
+// Damage in the middle of an encrypted file, or a wrong password that goes unnoticed, turns into random bytes. A few
+// may well parse inside a name or a text, but they are hardly ever UTF-8.
+bool LooksIntact(std::string_view text);
+
 // Takes a letter from each in turn.
 std::string AddStrings(std::string_view first, std::string_view second);
 // A password that only this installation has.
