@@ -14,8 +14,8 @@ REGISTER_TYPE(ChestRewardClaimer);
 
 void ChestRewardPreset::Describe(TypeBuilder<ChestRewardPreset>& type) {
     type.Base<ARewardPreset>();
-    type.Field("ChestDefinition", &ChestRewardPreset::ChestDefinition_);
-    type.Field("Amount", &ChestRewardPreset::Amount_);
+    type.Field("ChestDefinition", &ChestRewardPreset::ChestDefinition_).Saved("Def");
+    type.Field("Amount", &ChestRewardPreset::Amount_).Saved("Amt");
 }
 
 bool ChestRewardPreset::TryGenerateReward(Simplify, const GeneratorContext&, Ref<IRewardInstance>& reward) const {

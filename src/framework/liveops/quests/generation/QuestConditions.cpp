@@ -12,8 +12,8 @@ REGISTER_TYPE(QuestAmountLimitCondition);
 
 void AQuestCategoryCountCondition::Describe(TypeBuilder<AQuestCategoryCountCondition>& type) {
     type.Base<AComparingCondition<int>>();
-    type.Field("Count", &AQuestCategoryCountCondition::Count_);
-    type.Field("Category", &AQuestCategoryCountCondition::Category_);
+    type.Field("Count", &AQuestCategoryCountCondition::Count_).Saved();
+    type.Field("Category", &AQuestCategoryCountCondition::Category_).Saved();
 }
 
 bool AQuestCategoryCountCondition::TryGetValue(int& value) const {

@@ -11,13 +11,13 @@ REGISTER_SUBTYPE(UniversalVisualDecorator, AOfferDecoratorDefinition);
 
 void UniversalVisualDecoratorPreset::Describe(TypeBuilder<UniversalVisualDecoratorPreset>& type) {
     type.Base<DataAsset>();
-    type.Field("Colors", &UniversalVisualDecoratorPreset::Colors);
-    type.Field("Sprites", &UniversalVisualDecoratorPreset::Sprites);
+    type.Field("Colors", &UniversalVisualDecoratorPreset::Colors).Saved();
+    type.Field("Sprites", &UniversalVisualDecoratorPreset::Sprites).Saved();
 }
 
 void UniversalVisualDecoratorContext::Describe(TypeBuilder<UniversalVisualDecoratorContext>& type) {
     type.Base<ADecoratorContext>();
-    type.Field("Preset", &UniversalVisualDecoratorContext::Preset);
+    type.Field("Preset", &UniversalVisualDecoratorContext::Preset).Saved();
 }
 
 } // namespace Entities
