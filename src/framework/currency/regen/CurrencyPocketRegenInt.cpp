@@ -19,7 +19,7 @@ CurrencyPocketRegenInt::CurrencyPocketRegenInt(const Ref<CurrencyDefinitionRegen
 void CurrencyPocketRegenInt::Start(const std::string& timerSuffix) {
     regenTimer_->Enable(regenDefinition_->RegenTimerID() + timerSuffix);
     regenTimer_->SignalOnTimerStateChange().AddListener(Bind<&CurrencyPocketRegenInt::OnTimerStateChange>(this).Weak());
-    // Timers are saved apart from balances. One that is newer than its pocket would hold back the pocket's own cycle.
+    // Timers are in a file of their own. One that outlives the balances' file would hold back the new pocket's cycle.
     if (!RegenStartTime()) ExpireTimer();
     TryRegenerate();
     if (NeedsCycle()) StartRegen(GetCurrentDateTime());
