@@ -31,7 +31,7 @@ void TellEachOnce(const Event<Ref<ITimerInfo>>& callbacks, const Ref<ITimerInfo>
             if (!isDone || std::ranges::count(told, callback) > 0) return;
             isDone = false;
             told.push_back(callback);
-            callback.Invoke<void, Ref<ITimerInfo>>(timer);
+            Logger::Guard([&] { callback.Invoke<void, Ref<ITimerInfo>>(timer); });
         });
     }
 }

@@ -201,10 +201,12 @@ TEST_F(Timers, AListenerThatFailsKeepsNeitherTheOthersNorWhoeverAsksFromHearing)
     faulty.SignalOnTimerStateChange().AddListener(
         [](TimerState) { throw InvalidOperationException("A faulty view."); });
     sound.SignalOnTimerStateChange().AddListener(Recorder());
+    timers->AddExpiredTimerListener(
+        "chest", [](const Ref<ITimerInfo>&) { throw InvalidOperationException("A faulty callback."); });
     PassSeconds(10);
     EXPECT_TRUE(timers->IsTimerExpired("chest"));
     EXPECT_THAT(states, ElementsAre(Expired));
-    EXPECT_THAT(game->TakeErrors(), ElementsAre(HasSubstr("A faulty view")));
+    EXPECT_THAT(game->TakeErrors(), ElementsAre(HasSubstr("A faulty view"), HasSubstr("A faulty callback")));
 }
 
 TEST_F(Timers, AHandlerReportsItsTimersStatesUntilItIsDisposed) {
