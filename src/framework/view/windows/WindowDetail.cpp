@@ -136,8 +136,12 @@ void WindowDetail::OpenBehavior() {
     const Ref<BaseWindowController> controller = windowController_;
     if (!controller) return;
     try {
-        if (HidesWhenClosed()) return controller->ShowWindowInternal();
-        controller->SetSeen(true); // It may have closed while it was hidden under another.
+        // It may have closed while it was asleep or hidden under another.
+        if (HidesWhenClosed()) {
+            if (!controller->GetObject().ActiveSelf()) controller->ActivateWindow();
+            return controller->ShowWindowInternal();
+        }
+        controller->SetSeen(true);
         controller->ActivateWindow();
         // A window takes input, and its views work, only while it counts as shown.
         controller->OnShowView(controller);

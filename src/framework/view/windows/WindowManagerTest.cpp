@@ -196,6 +196,21 @@ TEST_F(Windows, MayCloseAsSoonAsTheyComeBackIntoView) {
     }
 }
 
+TEST_F(Windows, MayCloseAsSoonAsTheyAreWokenUp) {
+    Assets::Define("sleeper", R"({"rect": {}, "components": [
+        {"$type": "ProbeWindow", "ActionOnBeingOccluded": "Deactivate"}]})");
+    for (const auto& definition : {Define("stored", R"("PreloadSetting": "LoadAndStore")"), asleep}) {
+        definition->TembrelReference(AssetReference("sleeper"));
+        const auto lower = Settled(Open(definition));
+        Settled(Open(once));
+        reactions["occluded"] = [lower] { lower->GetWindowController()->CloseWindowImmediately(); };
+        manager->CloseWindow(once);
+        Settled(lower);
+        EXPECT_TRUE(IsUsable(Settled(Open(definition))));
+        manager->CloseAllWindowsImmediately();
+    }
+}
+
 TEST_F(Windows, StayHiddenIfTheyAreCoveredBeforeTheyAreThere) {
     once->TembrelReference(AssetReference("sudden"));
     for (const auto& definition : {kept, asleep}) {
