@@ -33,28 +33,30 @@ void LeaderboardDefinition::PopulateUpdaterDependencies(TypeSet& dependencies) c
         updater->PopulateDependencies(dependencies);
 }
 
+void LeaderboardDefinition::ConnectUpdaters(const Ref<LeaderboardData>& data) {
+    run_ = {.data = data};
+    for (const Ref<ALeaderboardUpdater>& updater : LeaderboardUpdaters_) {
+        updater->UpdaterTriggered().AddListener(Bind<&LeaderboardDefinition::AddScore>(this));
+        updater->InitializeInternal(data);
+    }
+}
+
 Task<bool> LeaderboardDefinition::Initialize(Ref<OnlineLeaderboardsManager> manager, Ref<LeaderboardData> data) {
     leaderboardResetSignal_.RemoveAllListeners();
-    run_ = {.manager = manager, .data = data, .timerHandler = New<Qorv::TimerHandler>(TimerId())};
+    run_.manager = manager;
+    run_.data = data;
+    run_.timerHandler = New<Qorv::TimerHandler>(TimerId());
     run_.timerHandler->Enable();
     run_.timerHandler->SignalOnTimerStateChange().AddOnce(Bind<&LeaderboardDefinition::OnTimerStateChange>(this));
     UpdateNotification();
 
-    const bool hasStarted = co_await CatchUpAndStartUpdaters();
-    run_.isInitialized = true;
-    co_return hasStarted;
-}
-
-// They count also if the back-end can't be reached. Their first score then tries again.
-Task<bool> LeaderboardDefinition::CatchUpAndStartUpdaters() {
     const bool hasVersion = co_await TryUpdateLeaderboardVersion();
     if (hasVersion && !IsAutoResetting()) run_.timerHandler->Disable();
     co_await UpdatePlayerLeaderboardEntry();
     co_await CheckLastVersionRank();
-    for (const Ref<ALeaderboardUpdater>& updater : LeaderboardUpdaters_) {
-        updater->UpdaterTriggered().AddListener(Bind<&LeaderboardDefinition::AddScore>(this));
-        updater->InitializeInternal(run_.data);
-    }
+    run_.isInitialized = true;
+    for (const Ref<ALeaderboardUpdater>& updater : LeaderboardUpdaters_)
+        updater->Dispatch();
     co_return hasVersion;
 }
 
@@ -80,8 +82,14 @@ std::optional<DateTime> LeaderboardDefinition::ResetTime() const {
 }
 
 Task<bool> LeaderboardDefinition::TryUpdateLeaderboardVersion() {
-    if (!co_await FetchVersions()) co_return false;
-    if (run_.data->Version() != Version() || LacksTimer()) EnterCurrentVersion();
+    const auto response = co_await run_.manager->GetLeaderboardVersion(UniqueID(), {.limit = 2});
+    const double justGained = std::exchange(run_.justGained, 0);
+    if (!response.Sucessfull()) {
+        Debug::LogError("Couldn't find version history for Leaderboard " + UniqueID());
+        co_return false;
+    }
+    run_.versions = response.Value();
+    if (run_.data->Version() != Version() || LacksTimer()) EnterCurrentVersion(justGained);
     co_return true;
 }
 
@@ -94,19 +102,13 @@ Task<> LeaderboardDefinition::RefreshVersion() {
     co_await UpdateScoreOnServer();
 }
 
-Task<bool> LeaderboardDefinition::FetchVersions() {
-    const auto response = co_await run_.manager->GetLeaderboardVersion(UniqueID(), {.limit = 2});
-    if (response.Sucessfull())
-        run_.versions = response.Value();
-    else
-        Debug::LogError("Couldn't find version history for Leaderboard " + UniqueID());
-    co_return response.Sucessfull();
-}
-
-void LeaderboardDefinition::EnterCurrentVersion() {
+void LeaderboardDefinition::EnterCurrentVersion(double justGained) {
     // A timer also ends when the device's clock is set forward. That must not make a claimed place claimable again.
     if (run_.data->Version() != Version()) {
+        // A new player's first points may have come before the back-end's first answer.
+        const double score = run_.data->Version() ? justGained : Score();
         run_.data->SetVersion(*Version());
+        run_.data->SetScore(score);
         run_.data->SetLastVersionChecked(false);
         if (run_.playerEntry) run_.playerEntry = PlaceholderEntry();
     }
@@ -134,8 +136,7 @@ void LeaderboardDefinition::OnTimerStateChange(TimerState state) {
 }
 
 Task<> LeaderboardDefinition::SyncWithServerAndRestart() {
-    if (!co_await FetchVersions()) co_return;
-    EnterCurrentVersion();
+    if (!co_await TryUpdateLeaderboardVersion()) co_return;
     co_await CheckLastVersionRank();
     leaderboardResetSignal_.Dispatch();
 }
@@ -174,24 +175,15 @@ double LeaderboardDefinition::Score() const {
 void LeaderboardDefinition::AddScore(double score) {
     // A battle that is taken down with the game still reports its end, when the services may be gone.
     if (!AGame::Service<LeaderboardsManager>()) return;
-    const double gained = score - Score();
+    if (LacksTimer()) run_.justGained += score - Score();
     run_.data->SetScore(score);
-    if (LacksTimer())
-        CatchUpAndUpload(gained).Forget();
-    else
-        UpdateScoreOnServer().Forget();
+    if (!run_.isInitialized) return; // The start ends with an upload.
+    (LacksTimer() ? CatchUpAndUpload() : UpdateScoreOnServer()).Forget();
 }
 
-// The back-end couldn't be reached at the start or when the period ended, or its clock was behind. What has just been
-// gained belongs to the new period.
-Task<> LeaderboardDefinition::CatchUpAndUpload(double gained) {
-    const std::optional<std::string> countedIn = run_.data->Version();
-    co_await TryUpdateLeaderboardVersion();
-    co_await CheckLastVersionRank();
-    if (countedIn != run_.data->Version()) {
-        run_.data->SetScore(Score() + gained);
-        leaderboardResetSignal_.Dispatch();
-    }
+// The back-end couldn't be reached at the start or when the period ended, or its clock was behind.
+Task<> LeaderboardDefinition::CatchUpAndUpload() {
+    co_await SyncWithServerAndRestart();
     co_await UpdateScoreOnServer();
 }
 

@@ -39,6 +39,8 @@ public:
     LeaderboardVariant Variant() const { return Variant_; }
     void PopulateUpdaterDependencies(TypeSet& dependencies) const;
 
+    // From here on the player's deeds count, though the boards start one after the other.
+    void ConnectUpdaters(const Ref<LeaderboardData>& data);
     // False if the version couldn't be fetched. The board then catches up with a later score.
     Task<bool> Initialize(Ref<OnlineLeaderboardsManager> manager, Ref<LeaderboardData> data);
     // Whether that has ended, well or badly. The manager registers earlier, so others wait for this before they use
@@ -99,16 +101,16 @@ private:
         LeaderboardLoadingState loadingState = LeaderboardLoadingState::Ready;
         bool isInitialized = false;
         bool isLookingUpLastRank = false;
+        // Since the last answer, while the period was unknown. It counts for the period that the next answer names.
+        double justGained = 0;
     };
 
-    Task<bool> CatchUpAndStartUpdaters();
-    Task<bool> FetchVersions();
     // Whether the end of the period may go unnoticed, or already has.
     bool LacksTimer() const;
-    void EnterCurrentVersion();
+    void EnterCurrentVersion(double justGained);
     void OnTimerStateChange(TimerState state);
     void UpdateNotification() const;
-    Task<> CatchUpAndUpload(double gained);
+    Task<> CatchUpAndUpload();
     void TakePlayerEntry(const LeaderboardEntry& entry);
 
     Ref<GlobalNotificationHolder> NotificationHolder_;

@@ -59,12 +59,13 @@ struct Leaderboards : testing::Test {
     }
 
     // Ends the session before, and starts the next on that device.
-    void Play(const std::string& device = "phone", double daysLater = 0) {
+    void Play(const std::string& device = "phone", double daysLater = 0,
+              BootedGame::Until until = BootedGame::Until::Loaded) {
         game.reset();
         Clock::Advance(TimeSpan::FromDays(daysLater) + TimeSpan::FromSeconds(1));
         Preferences::Unload();
         Folders::Data(root / device);
-        game.emplace();
+        game.emplace(until);
     }
 
     void Pass(double days) {
@@ -223,6 +224,37 @@ TEST_F(Leaderboards, WhatIsEarnedAfterAMissedTurnOfTheWeekCountsForTheNewOne) {
     EXPECT_EQ(UploadedScore(), 25);
     EndBattle(1);
     EXPECT_EQ(UploadedScore(), 26);
+}
+
+TEST_F(Leaderboards, WhatIsEarnedWhileTheBoardsStartCountsAlsoInANewWeek) {
+    EndBattle(10, 1);
+    game->RunFrames(3);
+    for (const double daysLater : {0, 7}) {
+        Play("phone", daysLater, BootedGame::Until::FirstFrame);
+        ASSERT_TRUE(game->RunUntil([] { return bool(OnlineLeaderboardsManager::Find()); }));
+        EndBattle(20, 2);
+        game->FinishLoading();
+        EXPECT_EQ(UploadedScore("weekly-coins"), daysLater == 0 ? 30 : 20);
+        EXPECT_EQ(UploadedScore("weekly-enemies"), daysLater == 0 ? 3 : 2);
+    }
+}
+
+TEST_F(Leaderboards, ANewPlayersPointsCountThoughTheBackEndWasAway) {
+    for (const std::string device : {"tablet", "laptop"}) {
+        DebugCommands::Parse("platform-user:" + device)();
+        Play(device, 0, BootedGame::Until::FirstFrame);
+        ASSERT_TRUE(game->RunUntil([] { return bool(OnlineLeaderboardsManager::Find()); }));
+        StandIns::Set("backend=fail");
+        game->FinishLoading();
+        EndBattle(0, 10);
+        EndBattle(0, 20);
+        game->RunSeconds(1);
+        game->TakeErrors();
+        StandIns::Set("backend=ok");
+        if (device == "laptop") Play(device);
+        EndBattle(0, 5);
+        EXPECT_EQ(UploadedScore("weekly-enemies"), 35) << device;
+    }
 }
 
 TEST_F(Leaderboards, ABoardThatCannotStartCountsAllTheSameAndHoldsUpNoOther) {

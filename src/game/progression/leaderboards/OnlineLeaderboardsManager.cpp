@@ -39,6 +39,8 @@ Task<> OnlineLeaderboardsManager::LoadRoutine(Action<float> progress) {
 
 Task<> OnlineLeaderboardsManager::InitializeLeaderboards() {
     for (const Ref<LeaderboardDefinition>& board : LeaderboardDefinitions())
+        board->ConnectUpdaters(SaveData().GetOrCreateData(board->UniqueID()));
+    for (const Ref<LeaderboardDefinition>& board : LeaderboardDefinitions())
         co_await board->Initialize(this, SaveData().GetOrCreateData(board->UniqueID()));
     AGame::Service<AuthenticationManager>()->NameChangedSignal().AddListener(
         Bind<&OnlineLeaderboardsManager::OnNameChanged>(this));
