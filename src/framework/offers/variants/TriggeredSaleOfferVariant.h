@@ -14,11 +14,11 @@ public:
     static void Describe(TypeBuilder<TriggeredSaleOfferVariant>& type) {
         type.template Base<ABaseOfferVariant<TDefinition>>();
         type.template Implements<IBaseSaleVariant<TDefinition>>();
-        type.Field("Trigger", &TriggeredSaleOfferVariant::Trigger_);
+        type.Field("Trigger", &TriggeredSaleOfferVariant::Trigger_).Saved();
         type.Field("PricingData", &TriggeredSaleOfferVariant::PricingData_).Saved("Pricing");
     }
 
-    // A variant that remote data has made has no trigger, and is never live.
+    // Remote data can leave the trigger out. Such a sale is never live.
     std::string VariantID() const override { return Trigger_ ? Trigger_->UniqueID() : std::string(); }
     bool IsAvailable() const override { return isAvailable_; }
     Ref<Qorv::PricingData> PricingData() const override { return PricingData_; }

@@ -119,8 +119,10 @@ TEST(RemoteDataExport, WhatIsExportedCanBeImported) {
     };
     const RemoteDataBundle exported = exportAll();
     // An import replaces whole lists, so what stands in one must be written in full.
-    const std::pair<const char*, const char*> partsOfLists[] = {
-        {"seasons", R"("Def":"wooden")"}, {"offers", "offer-card-gold"}, {"quest_categories", R"("Count":10)"}};
+    const std::pair<const char*, const char*> partsOfLists[] = {{"seasons", R"("Def":"wooden")"},
+                                                                {"offers", "offer-card-gold"},
+                                                                {"offers", R"("Trigger":"season-sale")"},
+                                                                {"quest_categories", R"("Count":10)"}};
     for (const auto& [key, part] : partsOfLists)
         EXPECT_NE(exported.DataEntries.Find(key)->find(part), std::string::npos) << part;
     JsonSerializer serializer = RemoteDataUtils::CreateTempJsonSerializer();
