@@ -21,7 +21,10 @@ Wallet::Wallet(std::string walletID, Ref<IWalletData> data, const Ref<IDirtyFlag
 
 Ref<ACurrencyPocket<>> Wallet::FindPocket(const CurrencyRef& currency) {
     if (!CanBeLookedUp(currency)) return nullptr;
-    return autoCreatePockets_ ? LoadOrCreateCurrencyPocket(currency) : ExistingPocket(currency);
+    // A currency of a later version may be of another kind than its placeholder here. That version couldn't open the
+    // placeholder's pocket, and wouldn't start.
+    const bool mayCreate = autoCreatePockets_ && currency->IsValid();
+    return mayCreate ? LoadOrCreateCurrencyPocket(currency) : ExistingPocket(currency);
 }
 
 bool Wallet::ContainsPocketForCurrency(const CurrencyRef& currency) const {

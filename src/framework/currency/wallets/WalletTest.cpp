@@ -165,5 +165,15 @@ TEST_F(WalletTest, TheWrongNumberTypeIsRefused) {
     EXPECT_THROW(wallet->CanHoldCurrency(coins), InvalidDataException);
 }
 
+TEST_F(WalletTest, ACurrencyOfALaterVersionLeavesNothingThatThatVersionCouldNotOpen) {
+    const CurrencyRef placeholder = ABaseCurrencyDefinition::FromSaveID("moonstones");
+    EXPECT_FALSE(wallet->CanHoldCurrency(placeholder));
+    EXPECT_FALSE(wallet->AddCurrency(placeholder, 5));
+    game.TakeErrors();
+
+    Assets::Define("currencies/moonstones", R"({"$type": "CurrencyDefinitionDouble", "UniqueID": "moonstones"})");
+    EXPECT_TRUE(wallet->CanHoldCurrency(Assets::Load<ABaseCurrencyDefinition>("currencies/moonstones")));
+}
+
 } // namespace
 } // namespace Qorv

@@ -51,9 +51,10 @@ TEST(GlobalRewardClaimer, NeitherPaysNorShowsABundleOfWhichAPartCannotBeGiven) {
     BootedGame game;
     const int start = Gems();
     const auto claimer = AGame::Service<IGlobalRewardClaimer>();
-    // The item and the chest are of a later version, and the free track is always open.
+    // The currency, the item and the chest are of a later version, and the free track is always open.
     for (const char* part :
-         {R"({"$type": "RewInst_Item", "itm": {"$type": "PasCard", "ItmDef": "star-map"}})",
+         {R"({"$type": "crcIRew", "UID": "moonstones", "V": 5})",
+          R"({"$type": "RewInst_Item", "itm": {"$type": "PasCard", "ItmDef": "star-map"}})",
           R"({"$type": "Entities.ChestRewardInstance, Entities", "ChestDefinition": "moon-chest"})",
           R"({"$type": "Qorv.BattlePassRewardInstance, Qorv", "BattlePassID": "pass", "Track": "free"})"}) {
         const auto reward = JsonNetDataStorageUtils::Deserialize<Ref<IRewardInstance>>(part);
