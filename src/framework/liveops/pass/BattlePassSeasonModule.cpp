@@ -24,6 +24,11 @@ void SwitchBadge(const Ref<GlobalNotificationHolder>& badge, bool isOn) {
     if (badge) badge->OwnNotificationsCount(isOn ? 1 : 0);
 }
 
+bool CanVersionGive(const Ref<IRewardInstance>& reward) {
+    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
+    return !claimer || claimer->CanBeFullyClaimed(reward);
+}
+
 } // namespace
 
 REGISTER_TYPE_AS("BattlePassSeasonModule", BattlePassSeasonModule);
@@ -159,7 +164,8 @@ bool BattlePassSeasonModule::TryUnlockTrack(const PassTrackRef& track) {
 BattlePassTierState BattlePassSeasonModule::GetRewardState(int tier, const PassTrackRef& track) const {
     if (!IsTrackUnlocked(track)) return BattlePassTierState::NotPurchased;
     if (tier > currentTier_) return BattlePassTierState::Locked;
-    return SaveData()->IsTierClaimed(tier, track) ? BattlePassTierState::Claimed : BattlePassTierState::Unclaimed;
+    if (SaveData()->IsTierClaimed(tier, track)) return BattlePassTierState::Claimed;
+    return GetClaimableReward(tier, track) ? BattlePassTierState::Unclaimed : BattlePassTierState::Locked;
 }
 
 Ref<IRewardInstance> BattlePassSeasonModule::GetTierReward(int tier, const PassTrackRef& track) const {
@@ -183,10 +189,9 @@ Ref<MultiRewardInstance> BattlePassSeasonModule::GetTierRewardsUpToTier(int tier
 int BattlePassSeasonModule::GetNumberOfUnclaimedRewards() const {
     const int lastReached = std::min(currentTier_, Template_->LastTrackTier());
     int count = 0;
-    // The save may also hold a track that has left the pass, and that nobody can claim.
     for (const PassTrackRef& track : TrackDefinitions())
-        if (Ref<BattlePassTrackData> data; TryGetTrackData(track, data))
-            count += data->GetNumberOfUnclaimedTiers(lastReached);
+        for (int tier = 0; tier <= lastReached; ++tier)
+            count += bool(GetClaimableReward(tier, track));
     return count;
 }
 
@@ -275,11 +280,10 @@ bool BattlePassSeasonModule::TryClaimTracks(const PassTrackList& tracks, int upT
 }
 
 Ref<IRewardInstance> BattlePassSeasonModule::GetClaimableReward(int tier, const PassTrackRef& track) const {
-    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
     const auto record = RecordOf(track);
-    if (!claimer || !record || !SaveData()->IsTierClaimable(tier, track)) return nullptr;
+    if (!record || !SaveData()->IsTierClaimable(tier, track)) return nullptr;
     Ref<IRewardInstance> reward;
-    return record->TryGetTierReward(tier, reward) && claimer->CanBeFullyClaimed(reward) ? reward : nullptr;
+    return record->TryGetTierReward(tier, reward) && CanVersionGive(reward) ? reward : nullptr;
 }
 
 bool BattlePassSeasonModule::TryClaimCells(const std::vector<Cell>& cells, const Ref<IRewardInstance>& reward,
@@ -297,6 +301,13 @@ bool BattlePassSeasonModule::TryClaimCells(const std::vector<Cell>& cells, const
     return false;
 }
 
+bool BattlePassSeasonModule::IsBonusBankClaimable() const {
+    if (BonusBankClaimedCount() >= BonusBankTiersReached()) return false;
+    const auto record = RecordOf(GetHighestUnlockedTrack());
+    Ref<IRewardInstance> reward;
+    return !record || (record->TryGetBonusBankReward(reward) && CanVersionGive(reward));
+}
+
 Ref<MultiRewardInstance> BattlePassSeasonModule::GetBonusBankReward() const {
     const auto record = RecordOf(GetHighestUnlockedTrack());
     const Ref<IRewardInstance> reward = record ? record->GetBonusBankReward() : New<EmptyRewardInstance>();
@@ -307,8 +318,6 @@ Ref<MultiRewardInstance> BattlePassSeasonModule::GetBonusBankReward() const {
 bool BattlePassSeasonModule::TryClaimBonusBankReward(const Ref<IClaimMetaData>& metaData) {
     const auto claimer = AGame::Service<IGlobalRewardClaimer>();
     if (!IsBonusBankClaimable() || !claimer) return false;
-    const auto record = RecordOf(GetHighestUnlockedTrack());
-    if (Ref<IRewardInstance> reward; record && !record->TryGetBonusBankReward(reward)) return false;
     const int reached = BonusBankTiersReached();
     const auto rewards = GetBonusBankReward();
     AGame::GlobalEventAggregator()->Trigger(

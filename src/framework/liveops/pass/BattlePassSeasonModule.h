@@ -71,7 +71,8 @@ public:
     // False if it is open already.
     bool TryUnlockTrack(const PassTrackRef& track);
 
-    // The rewards of the track tiers.
+    // The rewards of the track tiers. One that this version can't give is locked and doesn't count as unclaimed, so
+    // that nothing asks the player to claim it before the update.
 
     BattlePassTierState GetRewardState(int tier, const PassTrackRef& track) const;
     // None for a track that this pass doesn't have.
@@ -97,7 +98,7 @@ public:
     int BonusBankTiers() const { return Template_->BonusBankTierCount(); }
     int BonusBankRequiredPoints() const { return Template_->BonusBankRequiredTierPoints(); }
     int BonusBankClaimedCount() const { return SaveData()->BonusBankClaimedCount(); }
-    bool IsBonusBankClaimable() const { return BonusBankClaimedCount() < BonusBankTiersReached(); }
+    bool IsBonusBankClaimable() const;
     Ref<MultiRewardInstance> GetBonusBankReward() const;
     bool TryClaimBonusBankReward(const Ref<IClaimMetaData>& metaData = nullptr);
 

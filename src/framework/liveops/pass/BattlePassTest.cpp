@@ -295,7 +295,9 @@ TEST_F(BattlePass, WhatOnlyALaterVersionCanGiveWaitsForItAndHoldsUpNothingElse) 
     EXPECT_TRUE(Running()->TryClaimReward(All, -1, nullptr));
     EXPECT_FALSE(Running()->TryClaimReward(All, -1, nullptr));
     EXPECT_EQ(TakePaid(), "2c");
-    EXPECT_EQ(Cells(), "UCU NNN");
+    EXPECT_EQ(Cells(), "LCL NNN");
+    EXPECT_FALSE(Running()->HasUnclaimedRewards());
+    EXPECT_FALSE(Running()->IsBonusBankClaimable());
 
     claimer->unknown.clear();
     Play(2);
