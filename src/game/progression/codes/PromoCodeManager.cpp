@@ -12,6 +12,7 @@
 #include "framework/view/windows/WindowManager.h"
 #include "game/progression/codes/PromotionCodeDefinition.h"
 #include "game/shop/claiming/ClaimMetaData.h"
+#include "game/shop/claiming/RewardPayment.h"
 
 namespace Entities {
 namespace {
@@ -118,11 +119,8 @@ void PromoCodeManager::SetUnbooked(const std::string& code, bool isUnbooked) {
 }
 
 bool PromoCodeManager::ParsePromoCodeAction(const Ref<APromoCodeAction>& action) {
-    if (const auto reward = action.As<RewardPromoCodeAction>()) {
-        const auto claimer = AGame::Service<IGlobalRewardClaimer>();
-        return claimer && claimer->TryClaim(reward->RewardInstance(),
-                                            New<OpenWindowClaimMetaData>(ClaimWindowBehavior::ShowOnlySummary));
-    }
+    if (const auto reward = action.As<RewardPromoCodeAction>())
+        return TryPay(reward->RewardInstance(), New<OpenWindowClaimMetaData>(ClaimWindowBehavior::ShowOnlySummary));
     if (const auto special = action.As<ASpecialPromoCodeAction>()) {
         if (!special->TryClaimReward()) return false;
         AGame::Service<WindowManager>()->OpenWindowOnRoot(SpecialPromoCodeWindow_, special);

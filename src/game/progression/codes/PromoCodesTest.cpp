@@ -48,6 +48,8 @@ protected:
                 {"$type": "RewardPromoCodeAction", "RewInstance": {"$type": "crcIRew", "UID": "gems", "V": 1}},
                 {"$type": "RewardPromoCodeAction", "RewInstance": {
                     "$type": "Qorv.BattlePassRewardInstance, Qorv", "BattlePassID": "pass", "Track": "free"}}]},
+            {"Code": "LADDER", "Actions": [{"$type": "RewardPromoCodeAction", "RewInstance": {"$type": "multiRew", "rews": [
+                {"$type": "crcIRew", "UID": "gems", "V": 1}, {"$type": "IncrementingBundleRewardInstance"}]}}]},
             {"Code": "SHOW", "Actions": [{"$type": "Fireworks", "ImgUrl": "https://pictures.test/notice.png",
                                           "RewardText": "Boom!"}]},
             {"Code": "LATER", "Actions": [
@@ -104,6 +106,8 @@ TEST_F(PromoCodes, OnlyACodeThatCanBePaidInFullPaysAndIsUsedUp) {
                           {"NOTHING", PromoCodeRedeemed, PromoCodeAlreadyRedeemed, 0},
                           {"HALF", PromoCodeCouldntBeRedeemed, PromoCodeCouldntBeRedeemed, 0},
                           {"OWNED", PromoCodeCouldntBeRedeemed, PromoCodeCouldntBeRedeemed, 0},
+                          // Only the claim finds out that the marker is for no bundle.
+                          {"LADDER", PromoCodeRedeemed, PromoCodeAlreadyRedeemed, 1},
                           {"TWO", PromoCodeRedeemed, PromoCodeAlreadyRedeemed, 3}};
     for (const Case& each : cases) {
         SCOPED_TRACE(each.code);
