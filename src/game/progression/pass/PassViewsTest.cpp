@@ -1,4 +1,5 @@
 #include "engine/base/Clock.h"
+#include "engine/device/Files.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Slider.h"
 #include "framework/liveops/pass/MultiBattlePassSeasonModule.h"
@@ -8,6 +9,7 @@
 #include "framework/liveops/quests/AQuestCategoryDefinition.h"
 #include "framework/liveops/seasons/SeasonalityManager.h"
 #include "framework/liveops/seasons/view/SeasonController.h"
+#include "framework/persistence/remote/RemoteConfig.h"
 #include "framework/ui/state/AMultiStateBehaviour.h"
 #include "framework/ui/timers/BaseTimerController.h"
 #include "framework/view/windows/WindowManager.h"
@@ -225,6 +227,18 @@ TEST_F(PassViews, TheBankOpensAfterTheLastTierPaysAndIsCompleted) {
     game.ComponentOf<Button>("Bank/Claim")->OnClick().Invoke();
     EXPECT_EQ(Gems(), gems + 200);
     EXPECT_EQ(StateOf("Bank"), "Completed");
+}
+
+TEST_F(PassViews, ABankThatOnlyALaterVersionCanPayIsNotCalledDone) {
+    Files::Write(FileRemoteConfig::FilePath(),
+                 R"({"Values": {"seasons": {"harvest_moon": {"modules": {"pass": {"tracks": [
+        {"trackDefinition": "free", "bonusBankReward": {"$type": "RollTableRewPres", "Gen": "moon-table"}},
+        {"trackDefinition": "golden"}]}}}}}})");
+    Start();
+    EXPECT_THAT(game.TakeErrors(), Contains(HasSubstr("'moon-table' not found")));
+    Pass()->AddProgressPoints(Pass()->GetCumulativeRequiredPoints(49));
+    OpenPass();
+    EXPECT_EQ(StateOf("Bank"), "Empty");
 }
 
 TEST_F(PassViews, SwapButtonsTurnTheWholeWindowAndOnlyActivatingChangesWhoEarns) {

@@ -50,10 +50,9 @@ void BattlePassBonusBankDisplay::UpdateDisplay() {
 }
 
 BattlePassBonusBankDisplay::BonusBankState BattlePassBonusBankDisplay::State() const {
-    const BattlePassSeasonTemplate& rules = *pass_->Template();
-    if (pass_->CurrentTier() < rules.LastTrackTier()) return BonusBankState::Disabled;
+    if (pass_->CurrentTier() < pass_->Template()->LastTrackTier()) return BonusBankState::Disabled;
     if (pass_->IsBonusBankClaimable()) return BonusBankState::ReadyToClaim;
-    return pass_->CurrentTier() < rules.TotalTiers() - 1 ? BonusBankState::Empty : BonusBankState::Completed;
+    return pass_->BonusBankClaimedCount() < pass_->BonusBankTiers() ? BonusBankState::Empty : BonusBankState::Completed;
 }
 
 } // namespace Qorv
