@@ -353,9 +353,12 @@ TEST_F(CloudSave, ADeviceOnWhichNobodyPlaysTakesNothingFromAnother) {
 }
 
 TEST_F(CloudSave, ADeviceThatIsLeftOpenOverMidnightUploadsNothing) {
+    fs::create_directories(root);
+    fs::copy(Folders::Assets() / "../src/testing/saves/veteran", root / "phone"); // Offers pop up for that player.
     Play();
     AGame::Service<ICurrencyManager>()->SetCurrency(Assets::Load<ABaseCurrencyDefinition>("currencies/keys"), 1);
     Upload();
+    Play();
     int uploads = 0;
     AGame::Service<ICloudSaveData>()->SaveDataSavedSignal().AddListener([&](bool) { ++uploads; });
     Clock::Advance(TimeSpan::FromDays(1)); // Keys come back, and quests and deals begin anew.
