@@ -85,7 +85,7 @@ void AQuestInstance<>::InvokeStateUpdated() {
     Logger::Guard([this] { stateUpdated_.Dispatch(); });
     if (timeCompleted_ || !IsCompleted() || IsClaimed()) return;
     RecordTimeCompleted();
-    completed_.Dispatch();
+    Logger::Guard([this] { completed_.Dispatch(); });
     UnRegisterListeners();
 }
 

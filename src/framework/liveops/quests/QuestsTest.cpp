@@ -212,13 +212,14 @@ TEST_F(Quests, AQuestCountsCompletesOnceAndIsClaimedOverRestarts) {
     EXPECT_FALSE(manager->HasAnyClaimableRewards());
 }
 
-TEST_F(Quests, AClaimIsSavedThoughAListenerFails) {
+TEST_F(Quests, AQuestIsCompletedAndClaimedThoughItsListenersFail) {
     Play();
-    Do("aa");
-    for (Signal<>* signal : {&Quest(0)->RewardClaimedSignal(), &Quest(0)->StateUpdatedSignal()})
+    for (Signal<>* signal :
+         {&Quest(0)->StateUpdatedSignal(), &Quest(0)->CompletedSignal(), &Quest(0)->RewardClaimedSignal()})
         signal->AddListener([] { throw InvalidOperationException("A faulty view."); });
+    Do("aaa");
     Quest(0)->SetClaimed();
-    EXPECT_EQ(game->TakeErrors().size(), 2u);
+    EXPECT_EQ(game->TakeErrors().size(), 5u);
     Play();
     EXPECT_EQ(List(), "a2* b0 c0 |");
 }
