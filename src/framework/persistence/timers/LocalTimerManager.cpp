@@ -268,9 +268,7 @@ void LocalTimerManager::RefreshAll() {
     bool hasAnyExpired = false;
     while (!data_->runningTimers.empty() && ExpireIfDue(data_->runningTimers.front()))
         hasAnyExpired = true;
-    if (!hasAnyExpired) return;
-    onRefresh_.Dispatch(TimerRefreshEvent::GlobalRefresh, nullptr);
-    SaveAtEndOfFrame();
+    if (hasAnyExpired) Announce(TimerRefreshEvent::GlobalRefresh, nullptr);
 }
 
 void LocalTimerManager::Save() {
@@ -345,8 +343,7 @@ bool LocalTimerManager::Expire(Timer timer) {
 bool LocalTimerManager::Remove(Timer timer) {
     if (!timer) return false;
     Withdraw(timer->ID());
-    onRefresh_.Dispatch(TimerRefreshEvent::Disposed, timer);
-    SaveAtEndOfFrame();
+    Announce(TimerRefreshEvent::Disposed, timer);
     return true;
 }
 
