@@ -144,7 +144,7 @@ TEST(Hero, HerButtonSendsHerOnceForFreeAndHerShotsHurtByWhatSheWears) {
     ASSERT_EQ(std::ranges::count_if(world->ActiveUnits(), isOurs), 1);
 
     const auto hero = world->GameMode()->PlayerUnits().HeroPreset;
-    EXPECT_EQ(hero->UnitMovementSpeed(), EquippedHero()->BaseMovementSpeed());
+    EXPECT_EQ(hero->UnitMovementSpeed(), AttributeDefinitionsTranslator::HeroMoveSpeedAttribute()->BaseValue());
     EXPECT_EQ(hero.As<IRangedUnitPreset>()->Range(), EquippedHero()->Range());
 
     float wound = 0;
