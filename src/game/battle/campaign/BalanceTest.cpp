@@ -14,13 +14,20 @@ namespace {
 
 using namespace testing;
 
-TEST(Balance, ANewcomerWhoOnlySendsFightersWinsTheFirstBattleWithinTwoMinutes) {
+TEST(Balance, ANewcomerWhoOnlySendsFightersIsBesiegedAndStillWinsTheFirstBattle) {
+    constexpr float BeforeTheGate = -0.9f;
     TestBattle game;
     for (int seed = 1; seed <= 6; ++seed) {
         double length = 0;
-        const auto watch = [&](const LevelWorld&, double seconds) { length += seconds; };
+        float nearestEnemy = 0;
+        const auto watch = [&](const LevelWorld& world, double seconds) {
+            length += seconds;
+            for (const auto& unit : world.ActiveUnits())
+                if (unit && unit->Team() == Teams::Enemy) nearestEnemy = std::min(nearestEnemy, unit->GetPosition().x);
+        };
         EXPECT_EQ(game.PlayWith(std::array{UnitType::Unit1}, seed, watch).WinningTeam(), Teams::Player) << seed;
-        EXPECT_LT(length, 120) << seed;
+        EXPECT_LT(nearestEnemy, BeforeTheGate) << seed;
+        EXPECT_LT(length, 100) << seed;
     }
 }
 

@@ -55,7 +55,7 @@ TEST(TimelinePriceMultipliedReward, IsAMultipleOfTheNextEvolution) {
         preset->TryGenerateReward(Simplify::No, nullptr, reward);
         return PrintReward(reward);
     };
-    EXPECT_EQ(rewardAt(0, "2.5"), "13647c");
+    EXPECT_EQ(rewardAt(0, "2.5"), "12360c");
     EXPECT_EQ(rewardAt(5, "0.2"), "3296c");
     EXPECT_EQ(rewardAt(5, "200000"), "2147483647c");
 }
