@@ -69,12 +69,14 @@ TEST_F(GamesPass, BothThemesPayOnEveryTierAndDoubleTheirSecondWeekend) {
         EXPECT_EQ(pass->PointsMultiplierVariable().CurrentValue(), 2);
 
         ASSERT_EQ(pass->MaxTrackTier(), 30);
-        for (const auto& record : pass->Tracks())
-            for (int tier = 0; tier < 30; ++tier)
-                EXPECT_FALSE(record->GetTierReward(tier).Is<IEmptyRewardInstance>()) << tier;
         pass->AddProgressPoints(pass->Template()->TotalRequiredPoints());
         pass->TryUnlockTrack(Golden());
         EXPECT_TRUE(pass->TryClaimReward(BattlePassClaimMode::All, -1, nullptr));
+        for (const auto& record : pass->Tracks())
+            for (int tier = 0; tier < 30; ++tier) {
+                EXPECT_FALSE(record->GetTierReward(tier).Is<IEmptyRewardInstance>()) << tier;
+                EXPECT_EQ(pass->GetRewardState(tier, record->TrackDefinition()), BattlePassTierState::Claimed) << tier;
+            }
         EXPECT_TRUE(pass->TryClaimBonusBankReward());
         SetClock(saturday + 2);
         game.Reboot();
