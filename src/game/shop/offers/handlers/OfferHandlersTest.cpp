@@ -208,5 +208,14 @@ TEST(OfferHandlers, ARewardOfALaterVersionIsSoldAndDeliveredFromThatVersionOn) {
     }
 }
 
+TEST(OfferHandlers, NothingIsOfferedForACurrencyOfALaterVersion) {
+    Files::Write(FileRemoteConfig::FilePath(), R"({"Values": {"offers": {
+        "pack": {"Pricing": {"Type": "VirtualCurrency", "Price": {"Crc": "moonstones", "Amt": 3}}}}}})");
+    GameWithAPack game;
+    EXPECT_EQ(TestShop::Current("pack")->PricingType(), PricingType::Undefined);
+    EXPECT_FALSE(TestShop::Current("pack")->IsAvailable());
+    game.TakeErrors();
+}
+
 } // namespace
 } // namespace Entities

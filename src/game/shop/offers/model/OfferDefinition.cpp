@@ -13,12 +13,17 @@ void OfferDefinition::Describe(TypeBuilder<OfferDefinition>& type) {
     type.Saved("DynData", &OfferDefinition::dynamicData_);
 }
 
+bool OfferDefinition::CanSell(const Ref<Qorv::PricingData>& pricingData, const Ref<ARewardGenerator>& generator) {
+    const Ref<ICurrencyAmount> price = pricingData ? pricingData->Price() : nullptr;
+    return (!price || price->CurrencyDefinition()->IsValid()) && (!generator || generator->IsValid());
+}
+
 OfferDefinition::OfferDefinition(std::string offerID, const Ref<Qorv::PricingData>& pricingData,
                                  Ref<ARewardGenerator> generator, Ref<IClaimMetaData> claimMetaData,
                                  Ref<OfferVisualBundle> visualBundle, OfferDynamicData dynamicData,
                                  const OfferAvailability& availability)
-    : ABaseOfferDefinition(std::move(offerID), CanSell(generator) ? pricingData : nullptr,
-                           CanSell(generator) ? availability : OfferAvailability([] { return false; })),
+    : ABaseOfferDefinition(std::move(offerID), CanSell(pricingData, generator) ? pricingData : nullptr,
+                           CanSell(pricingData, generator) ? availability : OfferAvailability([] { return false; })),
       rewardGenerator_(std::move(generator)), claimMetaData_(std::move(claimMetaData)),
       visualBundle_(std::move(visualBundle)), dynamicData_(std::move(dynamicData)) {}
 

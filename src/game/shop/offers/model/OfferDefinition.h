@@ -9,9 +9,9 @@ class OfferDefinition : public ABaseOfferDefinition, public virtual IOfferDefini
 public:
     static void Describe(TypeBuilder<OfferDefinition>& type);
 
-    // False for a generator that only a later version knows. Its offer has no price and is never available, and so
-    // cards call it unavailable.
-    static bool CanSell(const Ref<ARewardGenerator>& generator) { return !generator || generator->IsValid(); }
+    // False for a price or a generator that only a later version knows. Their offer has no price and is never
+    // available, and so cards call it unavailable.
+    static bool CanSell(const Ref<Qorv::PricingData>& pricingData, const Ref<ARewardGenerator>& generator);
 
     OfferDefinition(std::string offerID, const Ref<Qorv::PricingData>& pricingData, Ref<ARewardGenerator> generator,
                     Ref<IClaimMetaData> claimMetaData, Ref<OfferVisualBundle> visualBundle,

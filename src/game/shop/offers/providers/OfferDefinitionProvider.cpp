@@ -24,7 +24,8 @@ void OfferDefinitionProvider::Describe(TypeBuilder<OfferDefinitionProvider>& typ
 }
 
 bool OfferDefinitionProvider::IsAvailable() const {
-    if (!AOfferDefinitionProvider::IsAvailable() || !OfferDefinition::CanSell(RewardGenerator_)) return false;
+    if (!AOfferDefinitionProvider::IsAvailable() || !OfferDefinition::CanSell(PricingData(), RewardGenerator_))
+        return false;
     if (!OneTimePurchase_) return true;
     const auto offers = LocalOfferManager::Find();
     return offers && !offers->IsOfferPurchased(OfferID(), Purchased::SinceLastReset);
