@@ -83,13 +83,13 @@ std::optional<DateTime> LeaderboardDefinition::ResetTime() const {
 
 Task<bool> LeaderboardDefinition::TryUpdateLeaderboardVersion() {
     const auto response = co_await run_.manager->GetLeaderboardVersion(UniqueID(), {.limit = 2});
-    const double justGained = std::exchange(run_.justGained, 0);
     if (!response.Sucessfull()) {
         Debug::LogError("Couldn't find version history for Leaderboard " + UniqueID());
         co_return false;
     }
     run_.versions = response.Value();
-    if (run_.data->Version() != Version() || LacksTimer()) EnterCurrentVersion(justGained);
+    if (run_.data->Version() != Version() || LacksTimer()) EnterCurrentVersion();
+    run_.justGained = 0;
     co_return true;
 }
 
@@ -102,11 +102,11 @@ Task<> LeaderboardDefinition::RefreshVersion() {
     co_await UpdateScoreOnServer();
 }
 
-void LeaderboardDefinition::EnterCurrentVersion(double justGained) {
+void LeaderboardDefinition::EnterCurrentVersion() {
     // A timer also ends when the device's clock is set forward. That must not make a claimed place claimable again.
     if (run_.data->Version() != Version()) {
         // A new player's first points may have come before the back-end's first answer.
-        const double score = run_.data->Version() ? justGained : Score();
+        const double score = run_.data->Version() ? run_.justGained : Score();
         run_.data->SetVersion(*Version());
         run_.data->SetScore(score);
         run_.data->SetLastVersionChecked(false);
@@ -184,6 +184,7 @@ void LeaderboardDefinition::AddScore(double score) {
 // The back-end couldn't be reached at the start or when the period ended, or its clock was behind.
 Task<> LeaderboardDefinition::CatchUpAndUpload() {
     co_await SyncWithServerAndRestart();
+    run_.justGained = 0; // Without an answer, it stays with the old period.
     co_await UpdateScoreOnServer();
 }
 

@@ -101,13 +101,13 @@ private:
         LeaderboardLoadingState loadingState = LeaderboardLoadingState::Ready;
         bool isInitialized = false;
         bool isLookingUpLastRank = false;
-        // Since the last answer, while the period was unknown. It counts for the period that the next answer names.
+        // Since the period may have ended. It counts for the period that the back-end's answer names.
         double justGained = 0;
     };
 
     // Whether the end of the period may go unnoticed, or already has.
     bool LacksTimer() const;
-    void EnterCurrentVersion(double justGained);
+    void EnterCurrentVersion();
     void OnTimerStateChange(TimerState state);
     void UpdateNotification() const;
     Task<> CatchUpAndUpload();

@@ -237,6 +237,28 @@ TEST_F(Leaderboards, WhatIsEarnedWhileTheBoardsStartCountsAlsoInANewWeek) {
         EXPECT_EQ(UploadedScore("weekly-coins"), daysLater == 0 ? 30 : 20);
         EXPECT_EQ(UploadedScore("weekly-enemies"), daysLater == 0 ? 3 : 2);
     }
+
+    Play("phone", 7, BootedGame::Until::FirstFrame);
+    ASSERT_TRUE(game->RunUntil([] { return OnlineLeaderboardsManager::Find() && Board().Version(); }));
+    EndBattle(0, 4);
+    StandIns::Set("backend=fail:3"); // The first board's last two calls, and the second one's first.
+    game->FinishLoading();
+    EXPECT_THAT(game->TakeErrors(), ElementsAre(HasSubstr("version history for Leaderboard weekly-enemies")));
+    EXPECT_EQ(UploadedScore("weekly-enemies"), 4);
+}
+
+TEST_F(Leaderboards, WhatIsEarnedOfflineDoesNotMoveOnToTheNextWeek) {
+    Play("phone", 0, BootedGame::Until::FirstFrame);
+    ASSERT_TRUE(game->RunUntil([] { return bool(OnlineLeaderboardsManager::Find()); }));
+    EndBattle(0, 10);
+    StandIns::Set("backend=fail");
+    game->FinishLoading();
+    EndBattle(0, 20);
+    Pass(7);
+    game->TakeErrors();
+    StandIns::Set("backend=ok");
+    EndBattle(0, 5);
+    EXPECT_EQ(UploadedScore("weekly-enemies"), 5);
 }
 
 TEST_F(Leaderboards, ANewPlayersPointsCountThoughTheBackEndWasAway) {
