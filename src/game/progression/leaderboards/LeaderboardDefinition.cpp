@@ -43,8 +43,8 @@ void LeaderboardDefinition::ConnectUpdaters(const Ref<LeaderboardData>& data) {
 
 Task<bool> LeaderboardDefinition::Initialize(Ref<OnlineLeaderboardsManager> manager, Ref<LeaderboardData> data) {
     leaderboardResetSignal_.RemoveAllListeners();
+    if (run_.data != data) ConnectUpdaters(data);
     run_.manager = manager;
-    run_.data = data;
     run_.timerHandler = New<Qorv::TimerHandler>(TimerId());
     run_.timerHandler->Enable();
     run_.timerHandler->SignalOnTimerStateChange().AddOnce(Bind<&LeaderboardDefinition::OnTimerStateChange>(this));

@@ -41,7 +41,8 @@ public:
 
     // From here on the player's deeds count, though the boards start one after the other.
     void ConnectUpdaters(const Ref<LeaderboardData>& data);
-    // False if the version couldn't be fetched. The board then catches up with a later score.
+    // Connects the updaters, unless that is done. False if the version couldn't be fetched: the board then catches up
+    // with a later score.
     Task<bool> Initialize(Ref<OnlineLeaderboardsManager> manager, Ref<LeaderboardData> data);
     // Whether that has ended, well or badly. The manager registers earlier, so others wait for this before they use
     // what follows.

@@ -261,6 +261,14 @@ TEST_F(Leaderboards, WhatIsEarnedOfflineDoesNotMoveOnToTheNextWeek) {
     EXPECT_EQ(UploadedScore("weekly-enemies"), 5);
 }
 
+TEST_F(Leaderboards, ABoardThatStartsByItselfCounts) {
+    Assets::Define("spare", R"({"$base": "leaderboards/boards/weekly-coins"})");
+    const auto board = Assets::Load<LeaderboardDefinition>("spare");
+    EXPECT_TRUE(game->Finish(board->Initialize(OnlineLeaderboardsManager::Find(), New<LeaderboardData>())));
+    EndBattle(5);
+    EXPECT_EQ(board->Score(), 5);
+}
+
 TEST_F(Leaderboards, ANewPlayersPointsCountThoughTheBackEndWasAway) {
     for (const std::string device : {"tablet", "laptop"}) {
         DebugCommands::Parse("platform-user:" + device)();
