@@ -152,8 +152,10 @@ void SavingManager::OnApplicationPause(bool paused) {
 }
 
 void SavingManager::SavePending() {
-    TrySaveTogether(Storages(dataStorages_), SavingTime::ApplicationPaused);
+    const bool hasFoundRoom = TrySaveTogether(Storages(dataStorages_), SavingTime::ApplicationPaused);
     nextTryOnFullDisk_ = 0; // While the game is away, the player may make room.
+    // A save may have changed another file, such as the one that tells what the cloud lacks, and no frame may follow.
+    if (hasFoundRoom) OnEndOfFrame();
 }
 
 void SavingManager::OnApplicationQuit() {

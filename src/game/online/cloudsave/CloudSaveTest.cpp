@@ -252,6 +252,7 @@ TEST_F(CloudSave, NoWayOfSavingAChangeLetsTheOlderCopyWin) {
     CopyDevice("phone", "killed");
     Play("killed");
     EXPECT_EQ(Coins(), 4) << "It was saved at a pause.";
+    EXPECT_FALSE(Sync()->IsAllSaved()) << "So was that the cloud lacks it.";
 
     Upload();
     SetCoins(5);
