@@ -186,11 +186,11 @@ Ref<MultiRewardInstance> BattlePassSeasonModule::GetTierRewardsUpToTier(int tier
     return rewards;
 }
 
-int BattlePassSeasonModule::GetNumberOfUnclaimedRewards() const {
+int BattlePassSeasonModule::CountUnclaimedRewards(int most) const {
     const int lastReached = std::min(currentTier_, Template_->LastTrackTier());
     int count = 0;
     for (const PassTrackRef& track : TrackDefinitions())
-        for (int tier = 0; tier <= lastReached; ++tier)
+        for (int tier = 0; tier <= lastReached && count < most; ++tier)
             count += bool(GetClaimableReward(tier, track));
     return count;
 }

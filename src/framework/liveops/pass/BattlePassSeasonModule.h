@@ -78,8 +78,9 @@ public:
     // None for a track that this pass doesn't have.
     Ref<IRewardInstance> GetTierReward(int tier, const PassTrackRef& track) const;
     Ref<MultiRewardInstance> GetTierRewardsUpToTier(int tier, const PassTrackRef& track, ClaimedTiers claimed) const;
-    bool HasUnclaimedRewards() const { return GetNumberOfUnclaimedRewards() > 0; }
-    int GetNumberOfUnclaimedRewards() const;
+    // Asked at every kill, so it stops at the first.
+    bool HasUnclaimedRewards() const { return CountUnclaimedRewards(1) > 0; }
+    int GetNumberOfUnclaimedRewards() const { return CountUnclaimedRewards(std::numeric_limits<int>::max()); }
 
     // The claim for views. The modes that take everything get -1 and no track. It grants all of it or nothing, and
     // those that take several tiers leave out what can't be given.
@@ -124,6 +125,7 @@ private:
                         Ref<MultiRewardInstance>& received, PassTrackList& claimedTracks);
     bool TryClaimTracks(const PassTrackList& tracks, int upToTier, const Ref<IClaimMetaData>& metaData,
                         MultiRewardInstance& received);
+    int CountUnclaimedRewards(int most) const;
     // None if the cell is claimed, or if this version can't give what it holds.
     Ref<IRewardInstance> GetClaimableReward(int tier, const PassTrackRef& track) const;
     bool TryClaimCells(const std::vector<Cell>& cells, const Ref<IRewardInstance>& reward,
