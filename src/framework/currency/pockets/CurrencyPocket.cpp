@@ -30,7 +30,7 @@ template <class T> CurrencyPocketChangeEntry<T> ACurrencyPocket<T>::Set(T value)
 
 template <class T> CurrencyPocketChangeEntry<T> ACurrencyPocket<T>::DispatchChange(T changeDelta) {
     const Entry entry({changeDelta, Value()}, this);
-    // Whoever pays must get to what the price is for, and the balance must be saved, though a listener fails.
+    // Even if a listener fails, the balance has to be saved, and the player has to get what they have paid for.
     Logger::Guard([&] { onChange_.Dispatch(*this, entry.CurrencyChange()); });
     return entry;
 }

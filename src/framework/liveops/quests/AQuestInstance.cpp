@@ -62,7 +62,7 @@ void AQuestInstance<>::SetClaimed() {
         isNew_ = false;
         reward_->IsClaimed(true);
     }
-    // A claim that isn't saved, since a listener fails, would be paid again.
+    // If a listener that fails kept the claim from being saved, it would be paid again.
     Logger::Guard([this] { rewardClaimed_.Dispatch(); });
     InvokeStateUpdated();
     SetDirty();

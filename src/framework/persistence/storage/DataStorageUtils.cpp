@@ -97,7 +97,7 @@ bool TryToMigrateAndSave(const std::string& uniqueSaveID, const std::string& old
         report("cannot be loaded - file will NOT be migrated");
     } else {
         report("loaded - file will be migrated");
-        // The backup comes last. If the game died behind it, the next start would take the file for migrated.
+        // The backup comes last. If it came first and the game died in between, the file would count as migrated.
         SaveData(source, PathKind::Absolute, text, newKey);
         SaveData(backup, PathKind::Absolute, text, oldPassword);
         return true;

@@ -14,7 +14,7 @@
 namespace Qorv {
 namespace {
 
-// So three silent addresses cost no more than the ServiceTimeoutSeconds.
+// With three silent addresses, all passes together take no longer than the ServiceTimeoutSeconds.
 constexpr double SecondsBetweenAddresses = 0.2, SecondsBetweenPasses = 1;
 
 } // namespace

@@ -18,7 +18,7 @@ void ShowLine(const Ref<Text>& text, const Ref<TextBinder>& binder, const Notifi
     if (!localized)
         text->Content(std::get<std::string>(words));
     else if (binder)
-        TextBinder::Show(*text, *localized); // Also an empty one, over the words of the toast before.
+        TextBinder::Show(*text, *localized); // Unlike the binder, it also clears the text for an empty string.
 }
 
 void HideLine(const Ref<Text>& text) {

@@ -102,7 +102,7 @@ private:
         LeaderboardLoadingState loadingState = LeaderboardLoadingState::Ready;
         bool isInitialized = false;
         bool isLookingUpLastRank = false;
-        // Since the period may have ended. It counts for the period that the back-end's answer names.
+        // What was won since the period may have ended. It counts for the one that the back-end's answer names.
         double justGained = 0;
     };
 

@@ -33,7 +33,7 @@ void TimedSeasonModule::Initialize() {
 
 void TimedSeasonModule::WatchTheClock() {
     if (!timer_) return;
-    // First, since a listener of the new state may throw.
+    // The next look is arranged first, since a listener of the new state may throw.
     AsTask(Wait::RealSeconds(1)).OnDone(Bind<&TimedSeasonModule::WatchTheClock>(this).Weak());
     RefreshState();
 }

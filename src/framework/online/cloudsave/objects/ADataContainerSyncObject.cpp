@@ -18,8 +18,8 @@ void ADataContainerSyncObject::SetDirty(UDateTime changed) {
 }
 
 void ADataContainerSyncObject::OnChanged() {
-    const bool isTimersDoing = LocalTimerManager::HasAnyEndedInFrame() && Input::Touches().empty();
-    if (AGame::IsLoaded() && !isTimersDoing) SetDirty();
+    const bool isByTimer = LocalTimerManager::HasAnyEndedInFrame() && Input::Touches().empty();
+    if (AGame::IsLoaded() && !isByTimer) SetDirty();
 }
 
 } // namespace Qorv
