@@ -81,8 +81,8 @@ Deals DailyShopManager::DrawDeals() const {
         if (!table || !table->TryGenerateOffer(provider)) continue;
         // A provider that the offer service doesn't list has no offer, and another one's reward may need an update.
         const Ref<IOffer> offer = provider->GetCurrentOffer();
-        if (offer && OfferUtility::RewardOf(*offer))
-            deals.push_back(OfferInstance::CreateInstance(offer, Simplify::Yes));
+        if (const auto reward = offer ? OfferUtility::RewardOf(*offer) : nullptr)
+            deals.push_back(New<OfferInstance>(offer, reward));
     }
     if (deals.size() < Definition_->Tracks().size()) Debug::LogError("[Bazaar] No Offers generated!", this);
     return deals;
