@@ -28,7 +28,7 @@ TEST(PicturesAhead, ArePaintedWhileTheScreenShowsSomethingElse) {
     };
     const auto renderers = landscape->GetComponentsInChildren<SpriteRenderer>(Search::IncludeInactive);
     const auto isAnyPainted = [&] {
-        std::this_thread::sleep_for(std::chrono::milliseconds(1)); // The painting thread keeps real time.
+        std::this_thread::sleep_for(std::chrono::milliseconds(1)); // The painting thread works in real time.
         return std::ranges::any_of(renderers, isPainted);
     };
     EXPECT_TRUE(world.RunUntil(isAnyPainted, 300));

@@ -106,7 +106,7 @@ TEST_F(PromoCodes, OnlyACodeThatCanBePaidInFullPaysAndIsUsedUp) {
                           {"NOTHING", PromoCodeRedeemed, PromoCodeAlreadyRedeemed, 0},
                           {"HALF", PromoCodeCouldntBeRedeemed, PromoCodeCouldntBeRedeemed, 0},
                           {"OWNED", PromoCodeCouldntBeRedeemed, PromoCodeCouldntBeRedeemed, 0},
-                          // Only the claim finds out that the marker is for no bundle.
+                          // The marker's bundle is missing, which only the claim finds out.
                           {"LADDER", PromoCodeRedeemed, PromoCodeAlreadyRedeemed, 1},
                           {"TWO", PromoCodeRedeemed, PromoCodeAlreadyRedeemed, 3}};
     for (const Case& each : cases) {

@@ -25,6 +25,7 @@ private:
     Ref<ARewardGenerator> bundleDefinition_;
 };
 
+// Even the marker of a bundle that has left the game counts as claimable, or nobody could have the reward beside it.
 class IncrementingBundleRewardClaimer : public ARewardClaimer<IncrementingBundleRewardInstance> {
 public:
     using ARewardClaimer<>::TryClaim;

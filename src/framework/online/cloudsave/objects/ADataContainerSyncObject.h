@@ -37,8 +37,8 @@ public:
 protected:
     explicit ADataContainerSyncObject(Ref<Qorv::CloudSaveSO> metadata) : cloudSaveSO_(std::move(metadata)) {}
 
-    // What changes as the game starts, or as a timer ends while nobody touches the screen, isn't the player's doing,
-    // and goes up only with what is.
+    // What changes as the game starts, or as a timer ends while nobody touches the screen, isn't the player's doing.
+    // It goes up only together with something that is.
     void OnChanged();
 
 private:

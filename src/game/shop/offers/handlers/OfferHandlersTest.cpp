@@ -123,7 +123,7 @@ TEST(OfferHandlers, WhatIsGrantedIsPaidForWhateverGoesWrongBesides) {
     const auto dealOf = [&](RewardList rewards) {
         return New<OfferInstance>(shop.Current("deal"), New<MultiRewardInstance>(std::move(rewards)));
     };
-    // Only the claim finds out that the marker is for no bundle.
+    // The marker's bundle is missing, which only the claim finds out.
     const auto halfADeal = dealOf({ParseReward("5c"), New<IncrementingBundleRewardInstance>()});
     EXPECT_EQ(shop.Buy(halfADeal), "Success");
     EXPECT_EQ(shop.Buy(halfADeal), "Unknown") << "The rest of it isn't for sale.";
