@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "engine/math/Random.h"
+#include "framework/data/variables/Variables.h"
 #include "game/battle/campaign/GameplayDefinition.h"
 #include "game/battle/units/AUnitController.h"
 #include "game/battle/world/ClassicGameMode.h"
@@ -14,20 +16,29 @@ namespace {
 
 using namespace testing;
 
-TEST(Balance, ANewcomerWhoOnlySendsFightersIsBesiegedAndStillWinsTheFirstBattle) {
-    constexpr float BeforeTheGate = -0.9f;
+TEST(Balance, ANewcomerWhoOnlySendsFightersWinsTheFirstBattleHoweverHesitantly) {
+    constexpr double LongestSeconds = 100;
+    const struct {
+        double firstTap, pause;
+        bool hasEnemiesAtTheGate;
+    } habits[] = {{0, 0.2, false}, {11, 3, true}};
     TestBattle game;
-    for (int seed = 1; seed <= 6; ++seed) {
-        double length = 0;
-        float nearestEnemy = 0;
-        const auto watch = [&](const LevelWorld& world, double seconds) {
-            length += seconds;
-            for (const auto& unit : world.ActiveUnits())
-                if (unit && unit->Team() == Teams::Enemy) nearestEnemy = std::min(nearestEnemy, unit->GetPosition().x);
-        };
-        EXPECT_EQ(game.PlayWith(std::array{UnitType::Unit1}, seed, watch).WinningTeam(), Teams::Player) << seed;
-        EXPECT_LT(nearestEnemy, BeforeTheGate) << seed;
-        EXPECT_LT(length, 100) << seed;
+    const auto food = Assets::Load<FloatVariable>("battle/variables/food");
+    for (const auto& [firstTap, pause, hasEnemiesAtTheGate] : habits) {
+        for (int seed = 1; seed <= 6; ++seed) {
+            SCOPED_TRACE(Format("Seed {0}, a tap every {1} s", seed, pause));
+            Random::InitState(seed);
+            LevelWorld& world = game.Start();
+            const float gate = world.PlayerBaseHP();
+            const float price = float(world.GameMode()->GetUnitCosts().GetValueForUnit(UnitType::Unit1));
+            game.RunSeconds(firstTap);
+            for (double seconds = firstTap; seconds < LongestSeconds && !world.GameEnded(); seconds += pause) {
+                if (food->GetValue() >= price) world.SpawnLeftUnit1();
+                game.RunSeconds(pause);
+            }
+            EXPECT_EQ(world.WinningTeam(), Teams::Player);
+            EXPECT_EQ(world.PlayerBaseHP() < gate, hasEnemiesAtTheGate);
+        }
     }
 }
 

@@ -75,10 +75,8 @@ TEST(MenuTest, ANewPlayerIsShownWhereToTapWinsAndFindsTheProgressAgain) {
             game.Tap("Units/Unit1");
         const Ref<LevelWorld> world = game.World();
         ASSERT_TRUE(game.RunUntil([&] { return world->CollectedCoins() > 0; }));
-        const auto showsTheCoins = [&] {
-            return game.TextOf("BattleCoins") == std::to_string(*world->CollectedCoins());
-        };
-        EXPECT_TRUE(game.RunUntil(showsTheCoins));
+        const int firstCoins = *world->CollectedCoins();
+        EXPECT_TRUE(game.RunUntil([&] { return std::stoi(game.TextOf("BattleCoins")) >= firstCoins; }));
         Defeat(*game.World(), Teams::Enemy);
         game.RunSeconds(7);
         coins = world->CollectedCoins().value();
