@@ -2,7 +2,6 @@
 #include <gtest/gtest.h>
 
 #include "engine/math/Random.h"
-#include "framework/data/variables/Variables.h"
 #include "game/battle/campaign/GameplayDefinition.h"
 #include "game/battle/units/AUnitController.h"
 #include "game/battle/world/ClassicGameMode.h"
@@ -23,17 +22,15 @@ TEST(Balance, ANewcomerWhoOnlySendsFightersWinsTheFirstBattleHoweverHesitantly) 
         bool hasEnemiesAtTheGate;
     } habits[] = {{0, 0.2, false}, {11, 3, true}};
     TestBattle game;
-    const auto food = Assets::Load<FloatVariable>("battle/variables/food");
     for (const auto& [firstTap, pause, hasEnemiesAtTheGate] : habits) {
         for (int seed = 1; seed <= 6; ++seed) {
             SCOPED_TRACE(Format("Seed {0}, a tap every {1} s", seed, pause));
             Random::InitState(seed);
             LevelWorld& world = game.Start();
             const float gate = world.PlayerBaseHP();
-            const float price = float(world.GameMode()->GetUnitCosts().GetValueForUnit(UnitType::Unit1));
             game.RunSeconds(firstTap);
             for (double seconds = firstTap; seconds < LongestSeconds && !world.GameEnded(); seconds += pause) {
-                if (food->GetValue() >= price) world.SpawnLeftUnit1();
+                world.SpawnLeftUnit(UnitType::Unit1);
                 game.RunSeconds(pause);
             }
             EXPECT_EQ(world.WinningTeam(), Teams::Player);
