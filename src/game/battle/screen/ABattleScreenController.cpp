@@ -101,6 +101,8 @@ void ABattleScreenController::Resume() {
 }
 
 Ref<WindowDetail> ABattleScreenController::OpenAfterLevelWindow(const WindowClosedCallback& onClosed) {
+    // The window pays, so it mustn't wait for the next frame to load. The player may leave the game before that.
+    AfterLevelWindow_->TembrelReference().Load<SceneObject>();
     const Ref<WindowDetail> window =
         AGame::Service<WindowManager>()->OpenWindowOnRoot(AfterLevelWindow_, levelWorldInstance_, onClosed);
     StartRoutine(CarryOnIfLost(window, Bind<&Self::LeaveFinishedBattle>(this)));

@@ -268,7 +268,7 @@ void LevelWorld::TriggerGameEnded(int winningTeam, bool instantly) {
     if (instantly)
         SendGameEvent(END_GAME_EVENT, Ref(this));
     else
-        StartRoutine(SendEndGameLater());
+        pendingEndGame_ = StartRoutine(SendEndGameLater());
 }
 
 void LevelWorld::AnnounceEnd() const {
@@ -299,6 +299,13 @@ void LevelWorld::AnnounceEnd() const {
 
 Routine LevelWorld::SendEndGameLater() {
     co_await Wait::Seconds(EndDelaySeconds);
+    SendGameEvent(END_GAME_EVENT, Ref(this));
+}
+
+// A game in the background may never come back, and only the screen records who has won.
+void LevelWorld::OnAppPause(bool isPaused) {
+    if (!isPaused || !pendingEndGame_.IsRunning()) return;
+    pendingEndGame_.Stop();
     SendGameEvent(END_GAME_EVENT, Ref(this));
 }
 

@@ -105,6 +105,7 @@ public:
 
 protected:
     void OnCreate() override;
+    void OnAppPause(bool isPaused) override;
     void OnDestroy() override;
 
 private:
@@ -182,6 +183,7 @@ private:
     bool isBattleInProgress_ = false;
     bool gameEnded_ = false;
     int winningTeam_ = Teams::None;
+    RoutineHandle pendingEndGame_;
 
     AttackTargetList attackTargets_;
     std::vector<Ref<AUnitController>> activeUnits_;

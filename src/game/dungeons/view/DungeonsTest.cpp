@@ -132,6 +132,20 @@ TEST(Dungeons, AWinPaysUnlocksTheNextLevelAndLeadsBackToTheList) {
     EXPECT_EQ(UnlockedAndSelected(), std::pair(1, 1));
 }
 
+TEST(Dungeons, AWinCountsAndPaysForWhoLeavesTheGameAsTheLastEnemyFalls) {
+    int gems = 0;
+    {
+        Delver game;
+        game.OpenBoneCave();
+        gems = Gems() + std::stoi(game.TextOf("DungeonWindow/Rewards"));
+        game.Enter();
+        game.FellAllEnemies();
+    }
+    BootedGame nextSession;
+    EXPECT_EQ(Gems(), gems);
+    EXPECT_EQ(UnlockedAndSelected(), std::pair(1, 1));
+}
+
 TEST(Dungeons, AReplayPaysButUnlocksNothing) {
     Delver game;
     BoneCave()->UnlockedLevelIndex(3);

@@ -163,6 +163,28 @@ TEST(AfterLevel, TheCoinsAreSafeWhenThePlayerLeavesTheGame) {
     EXPECT_EQ(Coins() - before, 40);
 }
 
+TEST(AfterLevel, AVictoryCountsAndPaysOnceForWhoLeavesTheGameBeforeTheWindowOpens) {
+    int coins = 0;
+    for (const bool gateFalls : {true, false}) { // Or else the window loads.
+        BootedGame game;
+        game.Tap("Play");
+        const auto world = game.ComponentOf<LevelWorld>("LevelWorld");
+        Defeat(*world, Teams::Enemy);
+        game.RunUntil([&] { return gateFalls ? world->GameEnded() : !LevelWorld::IsGameInProgress().Value(); });
+        coins += *world->CollectedCoins();
+        Application::NotifyPause(true);
+        EXPECT_EQ(Coins(), coins);
+        Application::NotifyPause(false);
+        game.WaitFor("AfterLevelWindow/Victory");
+        game.RunSeconds(0.7);
+        game.TapAndWait("NoThanks");
+    }
+    BootedGame nextDay;
+    EXPECT_EQ(Coins(), coins);
+    EXPECT_EQ(CurrentCampaign().GamesPlayedCount(), 2);
+    EXPECT_EQ(CurrentCampaign().CurrentUnlockedEnemyAgeIndex(), 2);
+}
+
 TEST(AfterLevel, TheOfferOutlastsAnyNumberOfInterruptionsAndPaysOnce) {
     const std::tuple<std::string_view, std::string_view, int> cases[] = {
         {"BounceBar", "NoThanks", 40}, {"BounceBar", "Stop", 120}, {"Button", "Double", 80}};

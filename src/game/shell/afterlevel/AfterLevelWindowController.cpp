@@ -1,5 +1,6 @@
 #include "game/shell/afterlevel/AfterLevelWindowController.h"
 
+#include "engine/app/Application.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/reflection/Describe.h"
 #include "engine/text/Text.h"
@@ -78,6 +79,7 @@ void AfterLevelWindowController::PrepareToOpenWindow(const Ref<LevelWorld>& worl
     payout_ = {};
     if (world->GameMode().As<ClassicGameMode>()) PrepareClassic(*world);
     if (const auto dungeon = world->GameMode().As<DungeonGameMode>()) PrepareDungeon(*dungeon, isVictory);
+    GrantInBackground();
 }
 
 void AfterLevelWindowController::OnWindowOpening() {
@@ -217,9 +219,9 @@ void AfterLevelWindowController::EndChoice() {
 }
 
 // A game in the background may never come back, and the battle already counts.
-void AfterLevelWindowController::OnAppPause(bool isPaused) {
+void AfterLevelWindowController::GrantInBackground() {
     const auto claimer = AGame::Service<IGlobalRewardClaimer>();
-    if (isPaused && claimer) payout_.Grant(*claimer);
+    if (Application::IsPaused() && claimer) payout_.Grant(*claimer);
 }
 
 void AfterLevelWindowController::OnWindowClosed(bool onPreload) {

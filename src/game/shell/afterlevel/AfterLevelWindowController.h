@@ -48,7 +48,7 @@ protected:
     void OnWindowOpening() override;
     void OnWindowOpened() override;
     void OnWindowClosed(bool onPreload) override;
-    void OnAppPause(bool isPaused) override;
+    void OnAppPause(bool) override { GrantInBackground(); }
 
 private:
     using Displays = std::vector<Ref<CurrencyDisplay>>;
@@ -72,6 +72,7 @@ private:
 
     void Claim();
     void EndChoice();
+    void GrantInBackground();
     bool AreFirstTicketsDue() const;
     bool TryGiveFirstTickets();
 
