@@ -9,6 +9,7 @@ REGISTER_TYPE_AS("PowEqpCard", PowerCardItemInstance);
 void PowerCardItemInstance::Describe(TypeBuilder<PowerCardItemInstance>& type) {
     type.Base<AItemStackInstance>();
     type.Implements<IPowerCardItemInstance>();
+    type.Was("EquippedPowerCardItemInstance");
 }
 
 Ref<ICondition> PowerCardItemInstance::UnlockCondition() const {
