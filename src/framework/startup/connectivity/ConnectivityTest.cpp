@@ -63,6 +63,24 @@ TEST(Connectivity, AnAddressThatIsSilentNeitherHidesTheOthersNorHoldsThemUp) {
     Web::Serve(".test", {});
 }
 
+TEST(Connectivity, AnAnswerCountsThoughAnotherAddressFailsInThatFrame) {
+    TestGame game;
+    Device::OverrideReachability(NetworkReachability::ReachableViaLocalAreaNetwork);
+    const TaskSource<WebResponse> answer, failure;
+    Web::Serve(".test", [&](const WebRequest& request) {
+        return (request.url.starts_with("https://search") ? answer : failure).GetTask();
+    });
+    const auto manager = game.Add<NetworkConnectivityManager>();
+    const Task<> start = manager->Load({});
+    game.RunSeconds(0.3);
+    answer.TrySetResult(WebResponse{.result = WebResult::Success});
+    failure.TrySetResult(WebResponse{.result = WebResult::ConnectionError});
+    game.Finish(start);
+    EXPECT_TRUE(manager->IsConnected());
+    EXPECT_THAT(game.TakeErrors(), testing::SizeIs(1));
+    Web::Serve(".test", {});
+}
+
 TEST(Connectivity, StartUpAndAResumeWaitBehindTheWindowUntilTheNetworkIsBack) {
     StandIns::Set("network=fail");
     BootedGame game(BootedGame::Until::FirstFrame);

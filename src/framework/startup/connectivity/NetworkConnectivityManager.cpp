@@ -76,6 +76,8 @@ Task<bool> NetworkConnectivityManager::CheckConnection() {
     }
     const bool isSilent = !isReached && !IsDestroyed() && !std::ranges::all_of(requests, &Task<bool>::IsDone);
     end.Cancel();
+    // Another address may have failed in the frame of the answer.
+    if (isReached) isConnected_ = true;
     if (isSilent) {
         Debug::LogError(Log::I(this) + "The network doesn't answer.");
         isConnected_ = false;

@@ -16,7 +16,7 @@ public:
 
     static void Describe(TypeBuilder<NetworkConnectivityManager>& type);
 
-    // What the last request that was sent has shown.
+    // Whether an address answered when they were last asked.
     bool IsConnected() const { return isConnected_; }
 
     // Where a connection is required, checks it again, and shows the error window for as long as it is missing.
