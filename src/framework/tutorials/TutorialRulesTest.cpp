@@ -117,6 +117,19 @@ TEST_F(TutorialRules, ATaskRunsTheTutorialsThatMayStart) {
     EXPECT_FALSE(queue->IsExecuting()) << "another tutorial runs";
 }
 
+TEST_F(TutorialRules, AQueueIsFreedWhenTheServiceGoesDuringItsTutorial) {
+    TestTutorials::Define("1", "{}");
+    Assets::Define("test/queue", R"({"$type": "TaskQueueDefinition", "Category": {}, "Tasks": [
+        {"$type": "TutorialTask", "Presets": ["test/1"]}]})");
+    const auto queue = Assets::Load<TaskQueueDefinition>("test/queue");
+    queue->TryStartExecution();
+    game.RunFrames(2);
+    EXPECT_TRUE(tutorials.service->IsTutorialActive());
+    DestroyNow(tutorials.service);
+    game.RunFrames();
+    EXPECT_FALSE(queue->IsExecuting());
+}
+
 TEST_F(TutorialRules, AListIsReadyWhenAllItsConditionsHold) {
     constexpr const char* Met = R"({"$type": "ConstantBooleanCondition"})";
     constexpr const char* Unmet = R"({"$type": "ConstantBooleanCondition", "ActivationRule": "IsFalse"})";

@@ -4,6 +4,7 @@
 #include "framework/core/game/AGame.h"
 #include "framework/tutorials/ATutorialStepList.h"
 #include "framework/tutorials/ITutorialsManager.h"
+#include "framework/utils/runtime/MavrikUtils.h"
 
 namespace Qorv {
 
@@ -21,13 +22,8 @@ Task<> TutorialTask::Execute(CancellationToken) {
         if (!preset->IsReadyToStart()) continue;
 
         // It listens before the start, since a tutorial can end inside that.
-        const TaskSource<> ended;
-        const Action<> onEnded = [ended] { ended.TrySetResult(); };
-        tutorials->TutorialDeactivated().AddOnce(onEnded);
-        if (tutorials->TryStartTutorialIfReady(preset))
-            co_await ended.GetTask();
-        else
-            tutorials->TutorialDeactivated().RemoveOnce(onEnded);
+        const Task<> end = MavrikUtils::Await(tutorials->TutorialDeactivated());
+        if (tutorials->TryStartTutorialIfReady(preset)) co_await end;
     }
 }
 
