@@ -5,6 +5,7 @@
 #include "engine/reflection/Describe.h"
 #include "framework/core/game/AGame.h"
 #include "framework/core/game/GameRebootUtility.h"
+#include "framework/utils/logging/Debug.h"
 
 namespace Qorv {
 namespace {
@@ -140,7 +141,7 @@ void SavingManager::SaveOrRetryLater(const Ref<IDataStorageDirty>& storage, Savi
     try {
         storage->SaveEventHandle(occasion);
     } catch (...) {
-        Logger::Exception(std::current_exception());
+        Debug::LogException(std::current_exception());
         if (Files::Batch::HasFoundNoRoom() || storage->CurrentSavingTime() != savingTime) return;
         Unschedule(storage);
         oneSecondTimers_.push_back({Time::UnscaledNow() + SecondsBetweenTries, storage});

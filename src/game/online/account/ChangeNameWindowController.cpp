@@ -11,6 +11,7 @@
 #include "framework/online/backend/BackendExceptions.h"
 #include "framework/ui/state/AMultiStateBehaviour.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
+#include "framework/utils/logging/Debug.h"
 #include "framework/utils/words/WordGenerator.h"
 #include "game/online/account/BadWordFilter.h"
 
@@ -133,7 +134,7 @@ std::optional<std::string> ChangeNameWindowController::DrawCleanName() const {
         const auto name = NameGenerator_->GenerateRandomWord(Random::Range(0, std::numeric_limits<int>::max()));
         if (name && !BadWordFilter_->Contains(*name)) return name;
     }
-    Logger::Error("The name generator gives no usable name.");
+    Debug::LogError("The name generator gives no usable name.");
     return std::nullopt;
 }
 

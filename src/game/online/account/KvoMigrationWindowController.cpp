@@ -3,6 +3,7 @@
 #include "engine/reflection/Describe.h"
 #include "framework/online/auth/AuthenticationManager.h"
 #include "framework/online/cloudsave/ICloudSaveData.h"
+#include "framework/utils/logging/Debug.h"
 #include "game/common/views/ViewExtensions.h"
 
 namespace Entities {
@@ -27,11 +28,11 @@ Task<> KvoMigrationWindowController::ChangeToPlatformAccount() {
     if (!account) co_return;
 
     if (!response.Sucessfull())
-        Logger::Error("SignIn to platform failed");
+        Debug::LogError("SignIn to platform failed");
     else if (account->IsLinkedToPlatform())
         account->AnonymousSignOut();
     else
-        Logger::Error("Couldn't load old data");
+        Debug::LogError("Couldn't load old data");
 }
 
 } // namespace Entities

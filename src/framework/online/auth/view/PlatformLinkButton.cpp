@@ -6,6 +6,7 @@
 #include "framework/startup/connectivity/NetworkLoadingOverlay.h"
 #include "framework/ui/state/AMultiStateBehaviour.h"
 #include "framework/ui/state/AToggleableBehaviour.h"
+#include "framework/utils/logging/Debug.h"
 
 namespace Qorv {
 
@@ -29,7 +30,7 @@ void PlatformLinkButton::OnShow() {
     AViewBehaviour::OnShow();
     if (!authManager_) authManager_ = AGame::Service<AuthenticationManager>();
     if (!authManager_) {
-        Logger::Error("[PlatformLinkButton] Couldn't find auth manager");
+        Debug::LogError("[PlatformLinkButton] Couldn't find auth manager");
         return;
     }
     authManager_->OnPlatformAccountLinked().AddListener(Bind<&PlatformLinkButton::UpdateLinkedState>(this));
