@@ -9,16 +9,16 @@ REGISTER_TYPE(AttributeDefinitionsTranslator);
 void AttributeDefinitionsTranslator::Describe(TypeBuilder<AttributeDefinitionsTranslator>& type) {
     using Self = AttributeDefinitionsTranslator;
     type.Base<ADefinitionsTranslator<BaseAttributeDefinition<>>>();
-    type.Field("DamageAttribute", &Self::DamageAttribute_);
-    type.Field("HitPointsAttribute", &Self::HitPointsAttribute_);
-    type.Field("BaseHitPointsAttribute", &Self::BaseHitPointsAttribute_);
-    type.Field("EarnedCoinsAttribute", &Self::EarnedCoinsAttribute_);
-    type.Field("FoodProductionAttribute", &Self::FoodProductionAttribute_);
-    type.Field("HeroAttackSpeedAttribute", &Self::HeroAttackSpeedAttribute_);
-    type.Field("HeroMoveSpeedAttribute", &Self::HeroMoveSpeedAttribute_);
-    type.Field("HeroLifeStealAttribute", &Self::HeroLifeStealAttribute_);
-    type.Field("HeroStartingUnitDamageAttribute", &Self::HeroStartingUnitDamageAttribute_);
-    type.Field("HeroStartingUnitHealthAttribute", &Self::HeroStartingUnitHealthAttribute_);
+    type.Field("DamageAttribute", &Self::DamageAttribute_).Required();
+    type.Field("HitPointsAttribute", &Self::HitPointsAttribute_).Required();
+    type.Field("BaseHitPointsAttribute", &Self::BaseHitPointsAttribute_).Required();
+    type.Field("EarnedCoinsAttribute", &Self::EarnedCoinsAttribute_).Required();
+    type.Field("FoodProductionAttribute", &Self::FoodProductionAttribute_).Required();
+    type.Field("HeroAttackSpeedAttribute", &Self::HeroAttackSpeedAttribute_).Required();
+    type.Field("HeroMoveSpeedAttribute", &Self::HeroMoveSpeedAttribute_).Required();
+    type.Field("HeroLifeStealAttribute", &Self::HeroLifeStealAttribute_).Required();
+    type.Field("HeroStartingUnitDamageAttribute", &Self::HeroStartingUnitDamageAttribute_).Required();
+    type.Field("HeroStartingUnitHealthAttribute", &Self::HeroStartingUnitHealthAttribute_).Required();
 }
 
 } // namespace Entities

@@ -11,12 +11,12 @@ REGISTER_TYPE(ItemInstanceRewardDisplay);
 
 void ItemRewardInstanceDisplay::Describe(TypeBuilder<ItemRewardInstanceDisplay>& type) {
     type.Base<ABaseRewardInstanceDisplay>();
-    type.Field("Display", &ItemRewardInstanceDisplay::Display_);
+    type.Field("Display", &ItemRewardInstanceDisplay::Display_).Required();
 }
 
 void ItemInstanceRewardDisplay::Describe(TypeBuilder<ItemInstanceRewardDisplay>& type) {
     type.Base<ABaseRewardInstanceDisplay>();
-    type.Field("ItemMasterDisplay", &ItemInstanceRewardDisplay::Display_);
+    type.Field("ItemMasterDisplay", &ItemInstanceRewardDisplay::Display_).Required();
 }
 
 bool AItemRewardDisplay::CanDisplay(const Ref<IRewardInstance>& reward) const {
