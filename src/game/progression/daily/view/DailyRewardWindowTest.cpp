@@ -45,7 +45,7 @@ class DailyWindow : public testing::Test {
     void SetUp() override { Clock::StopAt(DateTime(2030, 3, 4).AddHours(12)); }
 };
 
-TEST_F(DailyWindow, AClaimClosesItAndTheStreakStillFollows) {
+TEST_F(DailyWindow, AClaimTakesTheStreaksTooAndClosesIt) {
     Regular game;
     game.SpendDays(2);
     EXPECT_TRUE(game.Find("Daily/Dot"));
@@ -57,11 +57,10 @@ TEST_F(DailyWindow, AClaimClosesItAndTheStreakStillFollows) {
     const int gems = Gems();
     game.TapAndWait("DailyWindow/Claim");
     EXPECT_EQ(game.States(), "Claimed Claimed Claimed Timer Empty Empty Empty ");
+    EXPECT_EQ(Gems(), gems + 5);
     game.RunSeconds(2);
     EXPECT_FALSE(game.Find("DailyWindow"));
-    EXPECT_EQ(Gems(), gems);
     game.CloseClaimWindows();
-    EXPECT_EQ(Gems(), gems + 5);
     EXPECT_FALSE(game.Find("Daily/Dot"));
 
     game.TapAndWait("Daily");
@@ -72,22 +71,19 @@ TEST_F(DailyWindow, AClaimClosesItAndTheStreakStillFollows) {
     EXPECT_EQ(Gems(), gems + 5 + 2 * 30);
 }
 
-TEST_F(DailyWindow, AStreakThatWasCutOffByQuittingCanStillBeClaimed) {
-    {
-        Regular game;
-        game.SpendDays(2);
-        game.TapAndWait("Daily");
-        game.TapAndWait("Day3/Take");
-    }
+TEST_F(DailyWindow, AStreakThatWasNotClaimedWithTheWeekStillCanBe) {
     Regular game;
+    game.SpendDays(2);
+    Assets::Load<ADailyRewardTrack>("daily/tracks/week")->ClaimCurrentDailyReward();
+    game.CloseClaimWindows();
     const int gems = Gems();
     game.TapAndWait("Daily");
     game.TapAndWait("ClaimStreak");
     EXPECT_EQ(Gems(), gems + 5);
 }
 
-TEST_F(DailyWindow, EarlyDaysOfTheStreakCountThoughThePlayerQuitsBehindTheClaimWindow) {
-    for (int day = 0; day < 2; ++day) {
+TEST_F(DailyWindow, TheStreakGoesOnThoughThePlayerAlwaysQuitsBehindTheClaimWindow) {
+    for (int day = 0; day < 4; ++day) {
         Regular game;
         game.TapAndWait("Daily");
         game.TapAndWait("DailyWindow/Claim");
@@ -95,7 +91,7 @@ TEST_F(DailyWindow, EarlyDaysOfTheStreakCountThoughThePlayerQuitsBehindTheClaimW
     }
     Regular game;
     game.TapAndWait("Daily");
-    EXPECT_EQ(game.TextOf("Length"), "2 days in a row");
+    EXPECT_EQ(game.TextOf("Length"), "4 days in a row");
 }
 
 TEST_F(DailyWindow, TheChestsSurviveARestartAndTheWeekBeginsAgain) {

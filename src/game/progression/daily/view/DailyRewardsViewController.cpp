@@ -1,9 +1,6 @@
 #include "game/progression/daily/view/DailyRewardsViewController.h"
 
 #include "engine/reflection/Describe.h"
-#include "framework/core/game/AGame.h"
-#include "framework/ui/sequencer/DelayedActions.h"
-#include "framework/ui/sequencer/GlobalSequencer.h"
 
 namespace Entities {
 
@@ -17,24 +14,18 @@ void DailyRewardsViewController::Describe(TypeBuilder<DailyRewardsViewController
 
 void DailyRewardsViewController::OnShow() {
     AViewBehaviour::OnShow();
-    MainDailyRewardTrack_->RewardClaimedSignal().AddListener(Bind<&DailyRewardsViewController::QueueStreakClaim>(this));
+    MainDailyRewardTrack_->RewardClaimedSignal().AddListener(Bind<&DailyRewardsViewController::ClaimStreak>(this));
 }
 
 void DailyRewardsViewController::OnHide() {
     AViewBehaviour::OnHide();
-    MainDailyRewardTrack_->RewardClaimedSignal().RemoveListener(
-        Bind<&DailyRewardsViewController::QueueStreakClaim>(this));
+    MainDailyRewardTrack_->RewardClaimedSignal().RemoveListener(Bind<&DailyRewardsViewController::ClaimStreak>(this));
 }
 
-void DailyRewardsViewController::QueueStreakClaim() {
-    if (!ConsecutiveDailyRewardTrack_) return;
-    const Ref<ADailyRewardTrack> streak = ConsecutiveDailyRewardTrack_->Track();
-    // A day that only counts opens no window. In the queue it would be lost, and the streak with it, if the player quit
-    // behind the window of the week's claim.
-    if (!streak->IsClaimable()) return streak->ClaimCurrentDailyReward();
-    // The action holds the track and not its display, which is usually gone by the time the action has its turn.
-    AGame::Service<IGlobalSequencer>()->Append(
-        New<CallbackSequenceAction>([streak] { streak->ClaimCurrentDailyReward(); }));
+// It doesn't wait for the windows of the week's claim. If the player quit behind them, the day would be missing, and
+// the next visit would begin a new streak.
+void DailyRewardsViewController::ClaimStreak() {
+    if (ConsecutiveDailyRewardTrack_) ConsecutiveDailyRewardTrack_->ClaimCurrentDailyReward();
 }
 
 } // namespace Entities

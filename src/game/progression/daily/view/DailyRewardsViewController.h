@@ -1,5 +1,5 @@
 #pragma once
-// Follows each claim of the main track with one of the streak, once the claim's windows have closed.
+// Follows each claim of the main track with one of the streak, whose window comes after the first one's.
 
 #include "game/progression/daily/view/DailyRewardTrackDisplay.h"
 
@@ -14,7 +14,7 @@ protected:
     void OnHide() override;
 
 private:
-    void QueueStreakClaim();
+    void ClaimStreak();
 
     Ref<ADailyRewardTrack> MainDailyRewardTrack_;
     Ref<DailyRewardTrackDisplay> ConsecutiveDailyRewardTrack_;
