@@ -1,5 +1,6 @@
 #include "framework/online/cloudsave/CloudSaveSO.h"
 
+#include "engine/base/Clock.h"
 #include "engine/base/Strings.h"
 
 namespace Qorv {
@@ -21,8 +22,8 @@ void CloudSaveSO::Describe(TypeBuilder<CloudSaveSO>& type) {
 }
 
 // The first time since an upload is saved at once, or a sudden death would leave a change of which nobody knows.
-void CloudSaveSO::TrySetLocalSaveTimestamp(const std::string& saveID, UDateTime changed) {
-    const bool isFirst = localSavesChanged_.insert_or_assign(saveID, changed).second;
+void CloudSaveSO::TrySetLocalSaveTimestamp(const std::string& saveID) {
+    const bool isFirst = localSavesChanged_.insert_or_assign(saveID, Clock::UtcNow()).second;
     SetDirty(isFirst ? DirtyFlag::OnEndOfFrame : DirtyFlag::WithinOneSecond);
 }
 

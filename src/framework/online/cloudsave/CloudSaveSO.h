@@ -3,7 +3,6 @@
 // that, when it was last uploaded, and which text the cloud holds. The next start decides by that which copy counts. It
 // holds for one player only.
 
-#include "engine/base/Clock.h"
 #include "framework/data/values/UDateTime.h"
 #include "framework/persistence/variables/APersistentVariableDirty.h"
 
@@ -27,7 +26,7 @@ public:
 
     static void Describe(TypeBuilder<CloudSaveSO>& type);
 
-    void TrySetLocalSaveTimestamp(const std::string& saveID, UDateTime changed = Clock::UtcNow());
+    void TrySetLocalSaveTimestamp(const std::string& saveID);
     // Without one it gives the earliest date.
     bool TryGetLocalSaveTimestamp(const std::string& saveID, UDateTime& timestamp) const;
     // Once the cloud has the change, or its own copy has taken the place of that.

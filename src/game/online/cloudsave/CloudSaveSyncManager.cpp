@@ -60,6 +60,7 @@ Task<> CloudSaveSyncManager::LoadRoutine(Action<float>) {
     co_await provider_->Initialize();
     unconsumedServerData_ = co_await provider_->LoadDataFromServer();
     if (IsDestroyed()) co_return;
+    isCloudEmpty_ = unconsumedServerData_.empty();
 
     AdoptSignedInPlayer();
     InitializeDataContainers();
@@ -138,11 +139,8 @@ void CloudSaveSyncManager::RemoveSyncObject(Ref<ADataContainerSyncObject> syncOb
 void CloudSaveSyncManager::TryToUpdateDataFromServer(ADataContainerSyncObject& syncObject) {
     const std::string saveID = syncObject.SaveId();
     const auto inCloud = unconsumedServerData_.extract(saveID);
-    if (!inCloud) {
-        // It goes up with the next upload. But if another device is first, that one's copy counts.
-        if (!syncObject.IsDirty()) syncObject.SetDirty(DateTime::UnixEpoch);
-        return;
-    }
+    // An update may have brought it. It goes up with the next upload, but causes none.
+    if (!inCloud) return Metadata()->TrySetCloudSaveTriggeredTimestamp(saveID, {});
 
     const CloudDataEntry& entry = inCloud.mapped();
     // What is known of a unit can outlive its file, and the defaults in its place must not win.
@@ -197,6 +195,7 @@ ICloudSaveSyncProvider::Texts CloudSaveSyncManager::TakeTexts(bool all) {
 }
 
 void CloudSaveSyncManager::RecordUpload(const ICloudSaveSyncProvider::Texts& texts, DateTime started) {
+    isCloudEmpty_ = false;
     const DateTime completed = Clock::UtcNow();
     for (const Ref<ADataContainerSyncObject>& unit : syncObjects_) {
         const auto sent = texts.find(unit->SaveId());
@@ -212,7 +211,7 @@ void CloudSaveSyncManager::RecordUpload(const ICloudSaveSyncProvider::Texts& tex
 }
 
 bool CloudSaveSyncManager::IsAllSaved() const {
-    return std::ranges::none_of(syncObjects_, [](const Ref<ADataContainerSyncObject>& unit) {
+    return !isCloudEmpty_ && std::ranges::none_of(syncObjects_, [](const Ref<ADataContainerSyncObject>& unit) {
         return unit->IsDirty() && Config().IsProgress(unit->SaveId());
     });
 }

@@ -61,6 +61,7 @@ private:
 
     Ref<ICloudSaveSyncProvider> provider_ = New<ZelCloudSaveSyncProvider>();
     ICloudSaveSyncProvider::Entries unconsumedServerData_;
+    bool isCloudEmpty_ = false;
     std::vector<Ref<ADataContainerSyncObject>> syncObjects_;
     bool hasSyncObjects_ = false; // From start-up on, even if there are none.
     bool syncTriggersInitialized_ = false;

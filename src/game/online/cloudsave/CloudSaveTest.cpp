@@ -368,6 +368,18 @@ TEST_F(CloudSave, ADeviceThatIsLeftOpenOverMidnightUploadsNothing) {
     EXPECT_EQ(uploads, 0);
 }
 
+TEST_F(CloudSave, AVariableThatTheCloudLacksGoesUpWithWhatThePlayerDoes) {
+    const auto cloud = [] { return AGame::Service<ICloudSaveData>(); };
+    Play();
+    Upload();
+    game->Finish(cloud()->DeleteDataOnCloud("gamesWon"));
+    Play();
+    EXPECT_TRUE(Sync()->IsAllSaved()) << "An update is no reason to upload.";
+    SetCoins(1);
+    Upload();
+    EXPECT_FALSE(game->Finish(cloud()->LoadDataFromCloud({"gamesWon"})).Value().empty());
+}
+
 TEST_F(CloudSave, WhatThePlayerTapsForAsATimerEndsGoesUp) {
     Play();
     Upload();

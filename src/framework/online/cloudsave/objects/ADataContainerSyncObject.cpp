@@ -12,8 +12,8 @@ bool ADataContainerSyncObject::IsDirty() const {
     return cloudSaveSO_ && cloudSaveSO_->TryGetLocalSaveTimestamp(SaveId(), changed);
 }
 
-void ADataContainerSyncObject::SetDirty(UDateTime changed) {
-    if (cloudSaveSO_) cloudSaveSO_->TrySetLocalSaveTimestamp(SaveId(), changed);
+void ADataContainerSyncObject::SetDirty() {
+    if (cloudSaveSO_) cloudSaveSO_->TrySetLocalSaveTimestamp(SaveId());
     onDirtyChanged_.Dispatch(*this);
 }
 

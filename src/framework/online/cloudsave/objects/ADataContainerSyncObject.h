@@ -2,7 +2,6 @@
 // One unit of the cloud save, a file or a variable, as the sync sees it: a key, a text, and whether it has changed
 // since it was last uploaded.
 
-#include "engine/base/Clock.h"
 #include "framework/data/values/UDateTime.h"
 
 namespace Qorv {
@@ -26,7 +25,7 @@ public:
 
     // Whether the player has made a change that the cloud doesn't have yet.
     bool IsDirty() const;
-    void SetDirty(UDateTime changed = Clock::UtcNow());
+    void SetDirty();
     // At every change.
     Signal<ADataContainerSyncObject&>& OnDirtyChanged() { return onDirtyChanged_; }
 
