@@ -163,6 +163,21 @@ TEST(AfterLevel, TheCoinsAreSafeWhenThePlayerLeavesTheGame) {
     EXPECT_EQ(Coins() - before, 40);
 }
 
+TEST(AfterLevel, ATicketPaysOnceForWhoLeavesTheGameWhileTheMultiplierIsFound) {
+    for (const auto& [type, button] : {std::pair("LuckyWheel", "Spin"), std::pair("BounceBar", "Stop")}) {
+        for (const double seconds : {0.0, 1.0, 3.0}) {
+            AfterBattle game(type, "3, 3, 3, 3, 3, 3, 3, 3");
+            game.Tickets().Set(1);
+            game.UseATicket(button);
+            game.RunSeconds(seconds);
+            Application::NotifyPause(true);
+            EXPECT_EQ(Coins() - game.coinsBefore, 120) << type << " after " << seconds << " s";
+            Application::NotifyPause(false);
+            EXPECT_EQ(game.GainOnceClosed(), 120) << type << " after " << seconds << " s";
+        }
+    }
+}
+
 TEST(AfterLevel, AVictoryCountsAndPaysOnceForWhoLeavesTheGameBeforeTheWindowOpens) {
     int coins = 0;
     for (const bool gateFalls : {true, false}) { // Or else the window loads.

@@ -221,7 +221,10 @@ void AfterLevelWindowController::EndChoice() {
 // A game in the background may never come back, and the battle already counts.
 void AfterLevelWindowController::GrantInBackground() {
     const auto claimer = AGame::Service<IGlobalRewardClaimer>();
-    if (Application::IsPaused() && claimer) payout_.Grant(*claimer);
+    if (!Application::IsPaused() || !claimer) return;
+    // A reference of its own, since the window lets go of a multiplier as soon as that has won.
+    if (const Ref<AMultiplier> multiplier = multiplier_) multiplier->Finish();
+    payout_.Grant(*claimer);
 }
 
 void AfterLevelWindowController::OnWindowClosed(bool onPreload) {

@@ -38,6 +38,11 @@ void WheelMultiplier::OnWindowOpening() {
     wheel_->AnimationPreset().PlayEnable();
 }
 
+void WheelMultiplier::Finish() {
+    wheel_->AnimationPreset().Stop(); // If this ends the start, the wheel begins to slow down.
+    wheel_->AnimationPreset().Stop();
+}
+
 void WheelMultiplier::Spin() {
     PlayingChanged().Dispatch(true);
     button_->IsDisabled(true);
@@ -79,6 +84,12 @@ void BarMultiplier::OnWindowOpening() {
 
 void BarMultiplier::OnWindowOpened() {
     bar_->AnimationPreset().PlayStart();
+}
+
+void BarMultiplier::Finish() {
+    if (!isTicketUsed_) return;
+    bar_->AnimationPreset().Stop();
+    Pay();
 }
 
 void BarMultiplier::StopPointer() {

@@ -20,6 +20,8 @@ public:
     virtual void Prepare() = 0;
     virtual void OnWindowOpening() {}
     virtual void OnWindowOpened() {}
+    // Ends at once what the player has already paid for.
+    virtual void Finish() {}
 
     // True once the player plays for a factor, and false if that has brought none.
     Signal<bool>& PlayingChanged() { return playingChanged_; }
@@ -55,6 +57,7 @@ public:
 
     void Prepare() override;
     void OnWindowOpening() override;
+    void Finish() override;
 
 private:
     void Spin();
@@ -76,6 +79,7 @@ public:
     void Prepare() override;
     void OnWindowOpening() override;
     void OnWindowOpened() override;
+    void Finish() override;
 
 private:
     using Segment = LuckyWheelController::Segment;
