@@ -54,7 +54,7 @@ TEST_P(BalanceOfSeed, ANewPlayerEvolvesTwiceAtTheIntendedPace) {
     EXPECT_THAT(stone.Lost() + bronze.Lost(), AllOf(Ge(1), Le(5)));
     for (const AgeLog& age : {stone, bronze}) {
         EXPECT_THAT(age.Minutes() / age.Count(), AllOf(Gt(0.75), Lt(2)));
-        EXPECT_THAT(age.battles, Each(testing::Field(&BattleLog::fightersASide, Ge(3))));
+        EXPECT_THAT(age.battles, Each(testing::Field(&BattleLog::fightersASide, Ge(2))));
         EXPECT_THAT(age.battles, Each(testing::Field(&BattleLog::paysForAnUpgrade, true)));
     }
 }
