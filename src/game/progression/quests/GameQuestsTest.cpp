@@ -148,6 +148,16 @@ TEST(GameQuests, TheWindowClaimsSwapsOnceADayAndFollowsMidnight) {
         EXPECT_EQ(game.StateOfRow(1), "Normal");
     }
 
+    game.TapAndWait("WeeklyTab");
+    for (int day = 0; day < 2; ++day) {
+        game.TapAndWait("WeeklyPage/Swap");
+        EXPECT_TRUE(game.Find("WeeklyPage/SwapTimer"));
+        Clock::Advance(TimeSpan::FromDays(1));
+        game.RunSeconds(0.5);
+        EXPECT_FALSE(game.Find("WeeklyPage/SwapTimer"));
+    }
+
+    game.TapAndWait("DailyTab");
     game.TapAndWait("DailyPage/Go");
     EXPECT_FALSE(game.Find("QuestsWindow"));
 }
