@@ -42,8 +42,14 @@ void AgeTouches() {
     }
 }
 
-// False when the finger has begun or ended in this frame already: a second change would hide the first.
+bool HasAnythingLifted() {
+    return state.frame.backReleased || std::ranges::any_of(state.touches, &Touch::IsOver);
+}
+
+// False when the finger has begun or ended in this frame already: a second change would hide the first. A finger also
+// waits with its lift for a frame in which nothing else lifts.
 bool TryTakeIn(const Touch& fed) {
+    if (fed.phase == TouchPhase::Ended && HasAnythingLifted()) return false;
     const auto touch = std::ranges::find(state.touches, fed.fingerId, &Touch::fingerId);
     if (touch == state.touches.end()) {
         if (fed.phase == TouchPhase::Began) state.touches.push_back(fed);

@@ -32,7 +32,8 @@ struct Keystroke {
 namespace Input {
 
 // In the order in which they began. Every touch is seen as Began in one frame and as over in a later one, however
-// short it was.
+// short it was. Only one finger lifts in a frame, and none together with the back key: so the window that a tap opens
+// lies over the game before the next tap comes.
 std::span<const Touch> Touches();
 
 // The first finger, or the mouse, which also has a position while its button is up.

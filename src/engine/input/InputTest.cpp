@@ -21,6 +21,26 @@ TEST(Input, TapsWithinOneFrameAreAllSeenOneChangeAFrame) {
     EXPECT_TRUE(Input::Touches().empty());
 }
 
+TEST(Input, FingersAndTheBackKeyLiftInFramesOfTheirOwn) {
+    Input::FeedTouch(TouchPhase::Began, {10, 20}, 0);
+    Input::FeedTouch(TouchPhase::Began, {30, 40}, 1);
+    Input::BeginFrame();
+    Input::FeedTouch(TouchPhase::Ended, {30, 40}, 1);
+    Input::FeedTouch(TouchPhase::Ended, {10, 20}, 0);
+    Input::FeedBackRelease();
+
+    Input::BeginFrame();
+    EXPECT_TRUE(Input::BackReleased());
+    EXPECT_TRUE(std::ranges::none_of(Input::Touches(), &Touch::IsOver));
+    for (const int finger : {1, 0}) {
+        Input::BeginFrame();
+        for (const Touch& touch : Input::Touches())
+            EXPECT_EQ(touch.IsOver(), touch.fingerId == finger);
+    }
+    Input::BeginFrame();
+    EXPECT_TRUE(Input::Touches().empty());
+}
+
 TEST(Input, MovesAddUpForEachFingerAndHoveringIsNoTouch) {
     Input::FeedTouch(TouchPhase::Moved, {5, 5});
     Input::BeginFrame();
