@@ -94,7 +94,9 @@ Task<bool> LeaderboardDefinition::TryUpdateLeaderboardVersion() {
 }
 
 bool LeaderboardDefinition::LacksTimer() const {
-    return !run_.versions || (IsAutoResetting() && !run_.timerHandler->IsRunning());
+    if (!run_.versions) return true;
+    // The timer follows the local time, so it ends late for whoever has flown west.
+    return IsAutoResetting() && (!run_.timerHandler->IsRunning() || ResetTime() <= Clock::UtcNow());
 }
 
 Task<> LeaderboardDefinition::RefreshVersion() {

@@ -226,6 +226,14 @@ TEST_F(Leaderboards, WhatIsEarnedAfterAMissedTurnOfTheWeekCountsForTheNewOne) {
     EXPECT_EQ(UploadedScore(), 26);
 }
 
+TEST_F(Leaderboards, WhatIsEarnedAfterAFlightWestCountsForTheNewWeek) {
+    EndBattle(10);
+    Clock::UseZone(TimeSpan::FromHours(-8));
+    Pass(4.1);
+    EndBattle(5);
+    EXPECT_EQ(UploadedScore(), 5);
+}
+
 TEST_F(Leaderboards, WhatIsEarnedWhileTheBoardsStartCountsAlsoInANewWeek) {
     EndBattle(10, 1);
     game->RunFrames(3);
