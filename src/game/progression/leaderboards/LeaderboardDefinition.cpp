@@ -185,8 +185,10 @@ void LeaderboardDefinition::AddScore(double score) {
 
 // The back-end couldn't be reached at the start or when the period ended, or its clock was behind.
 Task<> LeaderboardDefinition::CatchUpAndUpload() {
+    const double gained = run_.justGained;
     co_await SyncWithServerAndRestart();
-    run_.justGained = 0; // Without an answer, it stays with the old period.
+    // Without an answer, it stays with the old period. But a later score may still get one for both.
+    if (run_.justGained == gained) run_.justGained = 0;
     co_await UpdateScoreOnServer();
 }
 

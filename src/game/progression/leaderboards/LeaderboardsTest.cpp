@@ -226,6 +226,18 @@ TEST_F(Leaderboards, WhatIsEarnedAfterAMissedTurnOfTheWeekCountsForTheNewOne) {
     EXPECT_EQ(UploadedScore(), 26);
 }
 
+TEST_F(Leaderboards, OneAnswerCountsTwoQuickScoresForTheNewWeek) {
+    EndBattle(10);
+    StandIns::Set("backend=fail:3");
+    Pass(7);
+    StandIns::Set("backend=fail:2"); // The first battle's end asks for two boards.
+    EndBattle(20);
+    EndBattle(5);
+    game->RunFrames(10);
+    game->TakeErrors();
+    EXPECT_EQ(UploadedScore(), 25);
+}
+
 TEST_F(Leaderboards, WhatIsEarnedAfterAFlightWestCountsForTheNewWeek) {
     EndBattle(10);
     Clock::UseZone(TimeSpan::FromHours(-8));
