@@ -14,6 +14,7 @@
 #include "framework/inventory/displays/lists/InventoryWindowContext.h"
 #include "framework/liveops/quests/AQuestDefinition.h"
 #include "framework/liveops/quests/view/AQuestDisplayController.h"
+#include "framework/online/auth/AuthenticationManager.h"
 #include "framework/online/backend/BackendRecords.h"
 #include "framework/online/core/ZelErrorWindow.h"
 #include "framework/startup/updates/ClientUpdateContext.h"
@@ -52,6 +53,8 @@ public:
         Do("veteran");
         RunUntil([] { return !GameRebootUtility::IsRebooting(); });
         FinishLoading();
+        // Whoever has no name is asked for one in front of the ranks.
+        Finish(AGame::Service<AuthenticationManager>()->ChangePlayerName("Knight"));
         RunSeconds(1);
     }
 
