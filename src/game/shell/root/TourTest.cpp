@@ -53,8 +53,8 @@ public:
         Do("veteran");
         RunUntil([] { return !GameRebootUtility::IsRebooting(); });
         FinishLoading();
-        // Whoever has no name is asked for one in front of the ranks.
-        Finish(AGame::Service<AuthenticationManager>()->ChangePlayerName("Knight"));
+        // Whoever has no name is asked for one in front of the ranks. None is wider than this.
+        Finish(AGame::Service<AuthenticationManager>()->ChangePlayerName(std::string(30, 'W')));
         RunSeconds(1);
     }
 
