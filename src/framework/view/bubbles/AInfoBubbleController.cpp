@@ -10,6 +10,7 @@
 #include "framework/utils/extensions/QuindleExtensions.h"
 #include "framework/utils/extensions/RectTransformExtensions.h"
 #include "framework/utils/extensions/TransformExtensions.h"
+#include "framework/viewtree/ABaseViewBehaviour.h"
 
 namespace Qorv {
 namespace {
@@ -22,6 +23,12 @@ Rect SafeAreaInViewport() {
 
 bool HasExtent(const RectTransform& rect) {
     return rect.Size().x * rect.LocalScale().x != 0 && rect.Size().y * rect.LocalScale().y != 0;
+}
+
+// A screen that is kept for the next visit stays active, and only its views are hidden.
+bool IsShown(const SceneObject& target) {
+    const auto view = target.GetComponentInParent<ABaseViewBehaviour>();
+    return target.ActiveInHierarchy() && (!view || view->IsVisible());
 }
 
 bool IsAnyFingerDown() {
@@ -125,7 +132,7 @@ void ABaseInfoBubbleController::FollowTransform(const Ref<Transform>& target, co
 
 // Its window or screen may close under the bubble, which would then point at nothing and still catch the next tap.
 Routine ABaseInfoBubbleController::HideWithTarget(Ref<Transform> target) {
-    co_await Wait::While([target] { return target && target->GetObject().ActiveInHierarchy(); });
+    co_await Wait::While([target] { return target && IsShown(target->GetObject()); });
     HideBubble();
 }
 

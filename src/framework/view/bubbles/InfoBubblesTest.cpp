@@ -10,6 +10,7 @@
 #include "engine/text/Text.h"
 #include "framework/ui/state/MultiStateBehaviours.h"
 #include "framework/view/windows/WindowManager.h"
+#include "framework/viewtree/ParentViewBehaviour.h"
 #include "testing/Gestures.h"
 #include "testing/TestGame.h"
 
@@ -197,14 +198,18 @@ TEST_F(InfoBubbles, OneThatAListenerClosesAtOnceForgetsItsTarget) {
     EXPECT_LT((TipOf(*bubble) - Middle).Magnitude(), 0.5f);
 }
 
-TEST_F(InfoBubbles, GoWithTheWindowThatTheyPointInto) {
-    const Ref<SceneObject> button = AddButton(R"({"$type": "InfoBubbleButton"})", 200);
-    const auto bubble = manager->ShowBubble(Hint(), &button->GetTransform(), TopMiddle);
-    game.RunSeconds(0.3);
-    EXPECT_TRUE(bubble->IsVisible());
-    Destroy(button);
-    game.RunSeconds(0.3);
-    EXPECT_FALSE(bubble->IsVisible());
+TEST_F(InfoBubbles, GoWithTheWindowOrScreenThatTheyPointInto) {
+    for (const bool isKept : {true, false}) {
+        const Ref<SceneObject> button = AddButton(R"({"$type": "ParentViewBehaviour"})", 200);
+        const auto view = button->GetComponent<ParentViewBehaviour>();
+        view->OnShowView(nullptr);
+        const auto bubble = manager->ShowBubble(Hint(), &button->GetTransform(), TopMiddle);
+        game.RunSeconds(0.3);
+        EXPECT_TRUE(bubble->IsVisible());
+        isKept ? view->OnHideView(nullptr) : Destroy(button);
+        game.RunSeconds(0.3);
+        EXPECT_FALSE(bubble->IsVisible());
+    }
 }
 
 TEST_F(InfoBubbles, ASecondButtonReusesTheBubbleAndASecondTapClosesIt) {
