@@ -6,7 +6,7 @@
 #include "framework/liveops/pass/BattlePassAnalyticsModule.h"
 #include "framework/liveops/pass/BattlePassGlobalData.h"
 #include "framework/liveops/seasons/SeasonalityManager.h"
-#include "framework/rewards/claiming/IGlobalRewardClaimer.h"
+#include "framework/rewards/claiming/RewardPayment.h"
 #include "framework/rewards/currency/CurrencyRewardsExtensionMethods.h"
 #include "framework/ui/badges/GlobalNotificationHolder.h"
 
@@ -288,15 +288,13 @@ Ref<IRewardInstance> BattlePassSeasonModule::GetClaimableReward(int tier, const 
 
 bool BattlePassSeasonModule::TryClaimCells(const std::vector<Cell>& cells, const Ref<IRewardInstance>& reward,
                                            const Ref<IClaimMetaData>& metaData) {
-    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
-    if (!claimer) return false;
     const auto mark = [&](bool areClaimed) {
         for (const Cell& cell : cells)
             SaveData()->SetTierRewardState(cell.tier, areClaimed, cell.track);
     };
     // Before the claim, since points that come with it may start the next one.
     mark(true);
-    if (claimer->TryClaim(reward, metaData)) return true;
+    if (TryPay(reward, metaData)) return true;
     mark(false);
     return false;
 }
@@ -316,15 +314,14 @@ Ref<MultiRewardInstance> BattlePassSeasonModule::GetBonusBankReward() const {
 }
 
 bool BattlePassSeasonModule::TryClaimBonusBankReward(const Ref<IClaimMetaData>& metaData) {
-    const auto claimer = AGame::Service<IGlobalRewardClaimer>();
-    if (!IsBonusBankClaimable() || !claimer) return false;
+    if (!IsBonusBankClaimable() || !AGame::IsServiceRegistered<IGlobalRewardClaimer>()) return false;
     const int reached = BonusBankTiersReached();
     const auto rewards = GetBonusBankReward();
     AGame::GlobalEventAggregator()->Trigger(
         BattlePassBonusBankClaimedEvent{.SeasonName = SeasonName(), .BpType = UniqueID(), .Reward = rewards});
     const int claimedBefore = BonusBankClaimedCount();
     SaveData()->BonusBankClaimedCount(reached);
-    if (claimer->TryClaim(FlattenAndSimplifyCurrencies(rewards), metaData)) return true;
+    if (TryPay(FlattenAndSimplifyCurrencies(rewards), metaData)) return true;
     SaveData()->BonusBankClaimedCount(claimedBefore);
     return false;
 }

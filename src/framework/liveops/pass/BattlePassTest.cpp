@@ -50,6 +50,7 @@ struct NotingClaimer : Object, virtual IGlobalRewardClaimer {
     bool TryClaim(const Ref<IRewardInstance>& reward, const Ref<IClaimMetaData>&, ClaimRule) override {
         asked += PrintReward(reward);
         if (const auto react = std::exchange(onNextClaim, {})) react();
+        if (paysAPart) reward->IsClaimed(true);
         return isWilling;
     }
     bool CanBeFullyClaimed(const Ref<IRewardInstance>& reward) override { return PrintReward(reward) != unknown; }
@@ -59,6 +60,7 @@ struct NotingClaimer : Object, virtual IGlobalRewardClaimer {
 
     std::string asked;
     bool isWilling = true;
+    bool paysAPart = false; // Of what it then refuses.
     std::string unknown;
     std::function<void()> onNextClaim;
 };
@@ -279,6 +281,18 @@ TEST_F(BattlePass, ARefusedClaimChangesNothing) {
     EXPECT_EQ(TakePaid(), "1c7c100c");
     EXPECT_EQ(Cells(), "UUU NNN");
     EXPECT_TRUE(pass->IsBonusBankClaimable());
+}
+
+// Only the claim of a chest finds out that it can't open.
+TEST_F(BattlePass, WhatWasPaidInPartCountsAsPaid) {
+    Play();
+    Earn(350);
+    claimer->isWilling = false;
+    claimer->paysAPart = true;
+    EXPECT_TRUE(Running()->TryClaimReward(All, -1, nullptr));
+    EXPECT_EQ(Cells(), "CCC NNN");
+    EXPECT_TRUE(Running()->TryClaimBonusBankReward());
+    EXPECT_FALSE(Running()->IsBonusBankClaimable());
 }
 
 TEST_F(BattlePass, WhatOnlyALaterVersionCanGiveWaitsForItAndHoldsUpNothingElse) {

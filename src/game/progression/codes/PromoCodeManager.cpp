@@ -7,12 +7,12 @@
 #include "framework/online/functions/CloudCodeManager.h"
 #include "framework/persistence/storage/SavingManager.h"
 #include "framework/persistence/variables/PersistentListVariables.h"
+#include "framework/rewards/claiming/RewardPayment.h"
 #include "framework/utils/logging/Debug.h"
 #include "framework/view/windows/WindowDefinition.h"
 #include "framework/view/windows/WindowManager.h"
 #include "game/progression/codes/PromotionCodeDefinition.h"
 #include "game/shop/claiming/ClaimMetaData.h"
-#include "game/shop/claiming/RewardPayment.h"
 
 namespace Entities {
 namespace {

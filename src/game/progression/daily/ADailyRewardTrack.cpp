@@ -3,9 +3,9 @@
 #include "engine/base/Logger.h"
 #include "engine/reflection/Describe.h"
 #include "framework/persistence/timers/TimerUtils.h"
+#include "framework/rewards/claiming/RewardPayment.h"
 #include "framework/ui/visuals/VisualPresetBundle.h"
 #include "game/shop/claiming/ClaimMetaData.h"
-#include "game/shop/claiming/RewardPayment.h"
 
 namespace Entities {
 

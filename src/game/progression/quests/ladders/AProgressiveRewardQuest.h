@@ -3,10 +3,10 @@
 // of points and of the achievements.
 
 #include "engine/base/FunctionRef.h"
+#include "framework/rewards/claiming/RewardPayment.h"
 #include "framework/rewards/generators/ARewardGenerator.h"
 #include "framework/rewards/model/RewardInstances.h"
 #include "game/progression/quests/ABaseQuestInstance.h"
-#include "game/shop/claiming/RewardPayment.h"
 
 namespace Entities {
 

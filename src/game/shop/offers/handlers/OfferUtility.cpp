@@ -1,9 +1,8 @@
 #include "game/shop/offers/handlers/OfferUtility.h"
 
-#include "framework/rewards/claiming/IGlobalRewardClaimer.h"
+#include "framework/rewards/claiming/RewardPayment.h"
 #include "framework/rewards/currency/CurrencyRewardsExtensionMethods.h"
 #include "framework/utils/logging/Debug.h"
-#include "game/shop/claiming/RewardPayment.h"
 #include "game/shop/offers/manager/LocalOfferManager.h"
 
 namespace Entities::OfferUtility {
