@@ -303,7 +303,7 @@ bool BattlePassSeasonModule::IsBonusBankClaimable() const {
     if (BonusBankClaimedCount() >= BonusBankTiersReached()) return false;
     const auto record = RecordOf(GetHighestUnlockedTrack());
     Ref<IRewardInstance> reward;
-    return !record || (record->TryGetBonusBankReward(reward) && CanVersionGive(reward));
+    return record && record->TryGetBonusBankReward(reward) && CanVersionGive(reward);
 }
 
 Ref<MultiRewardInstance> BattlePassSeasonModule::GetBonusBankReward() const {

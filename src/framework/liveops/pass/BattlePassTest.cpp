@@ -360,6 +360,16 @@ TEST_F(BattlePass, TheBankPaysEachOfItsTiersOnceAtTheBestOpenTracksRate) {
     EXPECT_EQ(PrintReward(pass->GetBonusBankReward()), "[]");
 }
 
+TEST_F(BattlePass, TheBankKeepsItsTiersUntilATrackIsOpen) {
+    Play(1, R"({"seasons": {"fair": {"modules": {"pass": {"tracks": [{"trackDefinition": "golden",
+        "bonusBankReward": {"$type": "CrcRewPres", "Crc": "gems", "Amt": 100}}]}}}}})");
+    Earn(350);
+    EXPECT_FALSE(Running()->TryClaimBonusBankReward());
+    Running()->TryUnlockTrack(golden);
+    EXPECT_TRUE(Running()->TryClaimBonusBankReward());
+    EXPECT_EQ(TakePaid(), "100g");
+}
+
 TEST_F(BattlePass, ASkipAddsTheTiersWholeNeedThoughThePassIsLocked) {
     modules = MultiplierModule("boost", 5) + "," + PassModule("pass", R"(,
         "UnlockRequirement": {"$type": "ConstantBooleanRequirement", "ActivationRule": "IsFalse"})");
