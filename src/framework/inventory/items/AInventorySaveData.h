@@ -74,8 +74,11 @@ protected:
     virtual Ref<List> CreateInventoryItemsData() const = 0;
 
 private:
+    // Even if a listener fails, the list has to be saved, and the reward that brought an item has to be claimed.
     template <class... Arguments> static Action<Arguments...> RelayTo(Signal<Arguments...>& signal) {
-        return Bind<&Signal<Arguments...>::Dispatch>(&signal);
+        return Bind(&signal, [](Signal<Arguments...>& target, Arguments... arguments) {
+            Logger::Guard([&] { target.Dispatch(arguments...); });
+        });
     }
 
     void CreateMissingList() {

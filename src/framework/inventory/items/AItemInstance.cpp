@@ -44,7 +44,8 @@ std::string AItemInstance<>::PrintItemInfo() const {
 
 void AItemInstance<>::UpdateState(bool setDirty) {
     if (setDirty) SetDirty(DirtyFlag::OnEndOfFrame);
-    stateUpdatedSignal_.Dispatch(this);
+    // Even if a listener fails, whoever changes the item has to finish, such as the claim of a reward.
+    Logger::Guard([this] { stateUpdatedSignal_.Dispatch(this); });
 }
 
 void AItemInstance<>::Dispose() {

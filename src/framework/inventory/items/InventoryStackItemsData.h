@@ -75,7 +75,7 @@ template <class T> bool InventoryStackItemsData<T>::ValidateAndAddItem(const Ite
         ChangeCount(stack, amount);
     } else {
         this->AddItemInternal(item);
-        onItemStackChangeEvent_.Dispatch(item, amount);
+        HandleStackChanged(item, amount);
     }
     return true;
 }
@@ -127,7 +127,7 @@ template <class T> void InventoryStackItemsData<T>::Detach(const Item& item) {
 }
 
 template <class T> void InventoryStackItemsData<T>::HandleStackChanged(const Ref<IItemWithStack>& stack, int change) {
-    onItemStackChangeEvent_.Dispatch(stack.As<T>(), change);
+    Logger::Guard([&] { onItemStackChangeEvent_.Dispatch(stack.As<T>(), change); });
 }
 
 } // namespace Qorv

@@ -54,6 +54,24 @@ TEST(ItemRewardClaimer, GrantsANewItemOnceForEachReward) {
     EXPECT_NE(items[0]->UniqueID(), items[1]->UniqueID());
 }
 
+TEST(ItemRewardClaimer, GrantsAndSavesAnItemThoughItsListenersFail) {
+    TestInventory game;
+    const auto ore = MakeStack("ore");
+    game.Stacks()->AddItem(ore);
+    const auto fail = [](auto&&...) { throw InvalidOperationException("A faulty view."); };
+    const auto counts = game.Stacks()->SaveData()->ItemsData().As<IItemStackInventorySupport<TestStack>>();
+    counts->OnItemStackChangeEvent().AddListener(fail);
+    ore->OnItemChangeSignal().AddListener(fail);
+    game.Manager()->ItemAddedEvent().AddListener(fail);
+    game.Items()->InventoryChangedSignal().AddListener(fail);
+
+    for (const Ref<IItemInstance>& item : ItemList{MakeItem("axe"), MakeStack("wood"), MakeStack("ore")})
+        EXPECT_TRUE(ItemRewardClaimer().TryClaim(RewardOf(item)));
+    EXPECT_EQ(game.TakeErrors().size(), 6u);
+    game.Reboot();
+    EXPECT_EQ(PrintItems(game.Manager()->GetAllItems()), "axe 2ore 1wood");
+}
+
 TEST(ItemRewardClaimer, LeavesUnclaimedWhatItCannotGrant) {
     TestInventory game;
     ItemRewardClaimer claimer;

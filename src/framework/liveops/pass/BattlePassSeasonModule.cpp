@@ -155,7 +155,8 @@ bool BattlePassSeasonModule::TryGetTrackData(const PassTrackRef& track, Ref<Batt
 bool BattlePassSeasonModule::TryUnlockTrack(const PassTrackRef& track) {
     if (!track || IsTrackUnlocked(track)) return false;
     SaveData()->AddUnlockedTrack(track);
-    trackUnlocked_.Dispatch(track);
+    // If this could throw, the store would deliver the purchase again, and open the next season's track as well.
+    Logger::Guard([&] { trackUnlocked_.Dispatch(track); });
     ClaimIfAutomatic();
     UpdateBadges();
     return true;

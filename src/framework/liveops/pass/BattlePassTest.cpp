@@ -495,6 +495,13 @@ TEST_F(BattlePass, ItsRewardOpensATrackOnceAndTheRequirementFollows) {
                                                 HasSubstr("Manager not found")));
 }
 
+TEST_F(BattlePass, ItsRewardIsClaimedThoughAListenerFails) {
+    Play();
+    Running()->TrackUnlocked().AddListener([](auto&&...) { throw InvalidOperationException("A faulty view."); });
+    EXPECT_TRUE(New<BattlePassRewardClaimer>()->TryClaim(New<BattlePassRewardInstance>(ID("pass"), golden)));
+    EXPECT_THAT(game->TakeErrors(), ElementsAre(HasSubstr("A faulty view")));
+}
+
 TEST_F(BattlePass, AnalyticsHearsOfEachClaimAndSkipOnce) {
     Play(8);
     const auto pass = Running();
