@@ -1,5 +1,7 @@
 #include "engine/base/Strings.h"
+#include "framework/liveops/quests/AQuestCategoryDefinition.h"
 #include "game/battle/world/LevelWorld.h"
+#include "game/progression/quests/IBaseQuestInstance.h"
 #include "standins/Journal.h"
 #include "testing/GameState.h"
 #include "testing/ShopVisit.h"
@@ -56,6 +58,20 @@ TEST(JournalOfASession, TellsOfTheBattleTheQuestAndThePurchaseInTheirOrder) {
                                   Not(HasSubstr("receipt"))),
                             event("analytics purchase_completed", R"("product_id":"gems_1")"),
                             event("analytics offer_purchase_completed", R"("offer_id":"gems-1")")));
+}
+
+TEST(JournalOfASession, TellsWhatEachTierOfAnAchievementPaid) {
+    ShopVisit game(ShopVisit::BronzeAge);
+    const QuestRef quest =
+        Assets::Load<AQuestCategoryDefinition>("quests/categories/achievements")->GetCurrentQuests()[0];
+    const auto achievement = quest.As<IBaseQuestInstance>();
+    achievement->SetQuestComplete();
+    for (int tier = 0; tier < 3; ++tier)
+        achievement->ClaimQuestRewards(nullptr);
+    game.RunFrames(2);
+    EXPECT_THAT(JournalledEvents({"quest_claimed"}),
+                ElementsAre(HasSubstr(R"("gems_gained":10)"), HasSubstr(R"("gems_gained":20)"),
+                            HasSubstr(R"("gems_gained":50)")));
 }
 
 } // namespace

@@ -18,6 +18,8 @@ public:
     void Definition(Ref<AQuestDefinition> definition) final { definition_ = std::move(definition); }
     Ref<IRewardInstance> Reward() const override { return reward_; }
     void Reward(Ref<IRewardInstance> reward) override { reward_ = std::move(reward); }
+    // For whoever hears of a claim. By then, a quest that pays several rewards may give the next one as its Reward.
+    virtual Ref<IRewardInstance> ClaimedReward() const { return Reward(); }
 
     // It reads the saved reward, whatever a kind gives as its Reward.
     bool IsClaimed() const final;

@@ -21,7 +21,7 @@ void QuestsAnalyticsModule::OnQuestManager(Ref<QuestManager> manager) {
 }
 
 void QuestsAnalyticsModule::OnQuestRewardClaimed(QuestRef quest, Ref<AQuestCategoryDefinition> category) {
-    const Ref<IRewardInstance> reward = quest->Reward();
+    const Ref<IRewardInstance> reward = quest->ClaimedReward();
     AnalyticsEvent& event = LogQuestEvent("quest_claimed", *quest, *category);
     RewardsAnalytics::ParamRewards(event, reward);
     CurrencyRewardsAnalytics::ParamsCurrenciesGainedFromReward(event, reward);

@@ -43,6 +43,7 @@ public:
     }
     // A new reward at every call.
     Ref<IRewardInstance> GenerateReward(int rung) const;
+    Ref<IRewardInstance> ClaimedReward() const override { return claimedReward_; }
 
     // How many rungs were claimed in order, and how many can be.
     virtual int Progress() const { return progress_; }
@@ -66,6 +67,7 @@ protected:
 
 private:
     int progress_ = 0;
+    Ref<IRewardInstance> claimedReward_;
     Signal<> progressClaimed_;
 };
 
@@ -85,7 +87,8 @@ void AProgressiveRewardQuestInstance<TSaveData>::ClaimQuestRewards(const Ref<Tra
     const auto claimer = AGame::Service<IGlobalRewardClaimer>();
 
     Ref<ClaimResultContext> claim;
-    if (claimer->TryClaimSilently(GenerateReward(Progress()), ClaimRule::AllOrNothing, claim)) {
+    claimedReward_ = GenerateReward(Progress());
+    if (claimer->TryClaimSilently(claimedReward_, ClaimRule::AllOrNothing, claim)) {
         // It is counted before anybody hears of it, who might claim again.
         if (++progress_ >= RewardCount()) {
             this->SetClaimed();
@@ -104,7 +107,8 @@ template <class TSaveData>
 void AProgressiveRewardQuestInstance<TSaveData>::PayRung(int rung, const Ref<IClaimMetaData>& metaData,
                                                          FunctionRef<void()> book) {
     const QuestRef self(this);
-    const bool isPaid = TryPay(GenerateReward(rung), metaData);
+    claimedReward_ = GenerateReward(rung);
+    const bool isPaid = TryPay(claimedReward_, metaData);
     if (isPaid) book();
     this->InvokeStateUpdated();
     this->SetDirty();
