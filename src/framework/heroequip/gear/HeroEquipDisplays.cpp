@@ -1,5 +1,6 @@
 #include "framework/heroequip/gear/HeroEquipDisplays.h"
 
+#include "framework/currency/global/ICurrencyManager.h"
 #include "framework/heroequip/gear/ABaseHeroEquipItemDefinition.h"
 #include "framework/heroequip/gear/IHeroEquipItemLevelModule.h"
 #include "framework/inventory/stats/AttributeValueDisplay.h"
@@ -27,6 +28,18 @@ void HeroEquipLevelUpStateDisplay::Describe(TypeBuilder<HeroEquipLevelUpStateDis
     type.Base<AItemInstanceDisplay>();
     type.Field("LevelUpReadyToggle", &HeroEquipLevelUpStateDisplay::LevelUpReadyToggle_);
     type.Field("AvailableToggle", &HeroEquipLevelUpStateDisplay::AvailableToggle_);
+}
+
+void HeroEquipLevelUpStateDisplay::OnShow() {
+    AItemInstanceDisplay::OnShow();
+    if (const auto wallet = AGame::Service<ICurrencyManager>())
+        wallet->SignalOnCurrencyChange().AddListener(Bind<&HeroEquipLevelUpStateDisplay::OnCurrencyChange>(this));
+}
+
+void HeroEquipLevelUpStateDisplay::OnHide() {
+    AItemInstanceDisplay::OnHide();
+    if (const auto wallet = AGame::Service<ICurrencyManager>())
+        wallet->SignalOnCurrencyChange().RemoveListener(Bind<&HeroEquipLevelUpStateDisplay::OnCurrencyChange>(this));
 }
 
 void HeroEquipLevelUpStateDisplay::HandleItemChanged(const Ref<IItemInstance>& item) {

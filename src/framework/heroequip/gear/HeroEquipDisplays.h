@@ -1,6 +1,7 @@
 #pragma once
 // The item displays that only hero equipment and its materials have.
 
+#include "framework/currency/CurrencyTypes.h"
 #include "framework/heroequip/gear/HeroEquipMaterialItemInstance.h"
 #include "framework/heroequip/gear/IBaseHeroEquipItemInstance.h"
 #include "framework/inventory/displays/AItemInstanceDisplay.h"
@@ -17,15 +18,20 @@ void ShowAttributes(const std::vector<Ref<AttributeValueDisplay>>& rows, const H
 class HeroEquipItemMasterDisplay : public ItemMasterDisplay<IBaseHeroEquipItemInstance> {};
 class HeroEquipMaterialDisplay : public ItemMasterDisplay<IHeroEquipMaterialItemInstance> {};
 
-// Shows whether levels are on sale at all, and whether the player can pay for this item's next one.
+// Shows whether levels are on sale at all, and whether the player can pay for this item's next one. It follows the
+// wallet too, since other items are paid from the same blueprints.
 class HeroEquipLevelUpStateDisplay : public AItemInstanceDisplay<> {
 public:
     static void Describe(TypeBuilder<HeroEquipLevelUpStateDisplay>& type);
 
 protected:
+    void OnShow() override;
+    void OnHide() override;
     void HandleItemChanged(const Ref<IItemInstance>& item) override;
 
 private:
+    void OnCurrencyChange(ACurrencyPocket<>&, const ICurrencyChange&) { HandleItemChanged(ItemInstance()); }
+
     Ref<AToggleableBehaviour> LevelUpReadyToggle_;
     Ref<AToggleableBehaviour> AvailableToggle_;
 };

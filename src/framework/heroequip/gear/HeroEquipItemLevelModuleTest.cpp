@@ -151,16 +151,21 @@ TEST_F(EquipmentLevels, TheDisplaysShowWhatIsReady) {
       "children": [{"name": "Available", "components": [{"$type": "ToggleStagel", "OnStagel": "#."}]},
                    {"name": "Ready", "components": [{"$type": "ToggleStagel", "OnStagel": "#."}]},
                    {"name": "Merge", "components": [{"$type": "ToggleStagel", "OnStagel": "#."}]}]})");
+    const auto shown = [&] {
+        std::string names;
+        for (const auto& toggle : view->GetComponentsInChildren<AToggleableBehaviour>(Search::IncludeInactive))
+            if (toggle->State()) names += toggle->GetObject().Name();
+        return names;
+    };
     const auto shownFor = [&](const Ref<IItemInstance>& item) {
         view->GetComponent<HeroEquipItemMasterDisplay>()->DisplayItemInstance(item);
-        std::string shown;
-        for (const auto& toggle : view->GetComponentsInChildren<AToggleableBehaviour>(Search::IncludeInactive))
-            if (toggle->State()) shown += toggle->GetObject().Name();
-        return shown;
+        return shown();
     };
     const auto hat = MakePriced(1);
     EXPECT_EQ(shownFor(hat), "Available");
+    view->GetComponent<HeroEquipLevelUpStateDisplay>()->OnShowView(nullptr);
     game.SetBalance("helmet-blueprints", 1);
+    EXPECT_EQ(shown(), "AvailableReady") << "The item is the same, but the wallet has changed.";
     hat->ReadyForMergeState(ReadyForMergeStates::Ready);
     EXPECT_EQ(shownFor(hat), "AvailableReadyMerge");
     EXPECT_EQ(shownFor(MakeMaterial("helmet-ingot")), "Available");
