@@ -7,8 +7,8 @@ namespace Qorv {
 
 void CurrencyAmountField::Describe(TypeBuilder<CurrencyAmountField>& type) {
     type.Field("Currency", &CurrencyAmountField::Currency_).Saved("Crc");
-    type.Field("Amount", &CurrencyAmountField::Amount_);
-    type.Saved("Amt", &CurrencyAmountField::Amount, &CurrencyAmountField::Amount);
+    // Saved with its fraction, since it is scaled before it is rounded: a point of the pass costs a tenth of a gem.
+    type.Field("Amount", &CurrencyAmountField::Amount_).Saved("Amt");
 }
 
 std::vector<CurrencyRef> CurrencyAmountField::GetAllCurrencyDefinitions() {

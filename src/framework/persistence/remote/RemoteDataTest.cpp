@@ -118,12 +118,13 @@ TEST(RemoteDataExport, WhatIsExportedCanBeImported) {
         return bundle;
     };
     const RemoteDataBundle exported = exportAll();
-    // An import replaces whole lists, so what stands in one must be written in full.
-    const std::pair<const char*, const char*> partsOfLists[] = {{"seasons", R"("Def":"wooden")"},
-                                                                {"offers", "offer-card-gold"},
-                                                                {"offers", R"("Trigger":"season-sale")"},
-                                                                {"quest_categories", R"("Count":10)"}};
-    for (const auto& [key, part] : partsOfLists)
+    // An import replaces lists and prices as a whole, so what stands in one must be written in full.
+    const std::pair<const char*, const char*> parts[] = {{"seasons", R"("Def":"wooden")"},
+                                                         {"offers", "offer-card-gold"},
+                                                         {"offers", R"("Trigger":"season-sale")"},
+                                                         {"quest_categories", R"("Count":10)"},
+                                                         {"pass_templates", R"({"Crc":"gems","Amt":0.1})"}};
+    for (const auto& [key, part] : parts)
         EXPECT_NE(exported.DataEntries.Find(key)->find(part), std::string::npos) << part;
     JsonSerializer serializer = RemoteDataUtils::CreateTempJsonSerializer();
     DataParserDefinitionsProvider::ImportDataBundle(serializer, exported);
