@@ -18,7 +18,7 @@ void NewsEntry::Describe(TypeBuilder<NewsEntry>& type) {
     type.Field("ControlExpression", &NewsEntry::ControlExpression).Saved().OmitDefault();
     type.Field("Components", &NewsEntry::Components).Saved().AlwaysTyped().OmitNullItems();
     type.Field("MainGraphicUrl", &NewsEntry::MainGraphicUrl).Saved();
-    type.Field("MainGraphicSprite", &NewsEntry::MainGraphicSprite);
+    type.Field("MainGraphicSprite", &NewsEntry::MainGraphicSprite).Saved().OmitDefault();
     type.Field("VideoUrl", &NewsEntry::VideoUrl).Saved();
     type.Field("IsFrontrunner", &NewsEntry::IsFrontrunner).Saved();
     type.Field("Priority", &NewsEntry::Priority).Saved();

@@ -123,6 +123,7 @@ TEST(RemoteDataExport, WhatIsExportedCanBeImported) {
                                                          {"offers", "offer-card-gold"},
                                                          {"offers", R"("Trigger":"season-sale")"},
                                                          {"quest_categories", R"("Count":10)"},
+                                                         {"news", R"("MainGraphicSprite":"ui/news/gift")"},
                                                          {"pass_templates", R"({"Crc":"gems","Amt":0.1})"}};
     for (const auto& [key, part] : parts)
         EXPECT_NE(exported.DataEntries.Find(key)->find(part), std::string::npos) << part;
