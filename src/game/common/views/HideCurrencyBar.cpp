@@ -2,6 +2,7 @@
 
 #include "engine/reflection/Describe.h"
 #include "framework/currency/definitions/CurrencyDefinition.h"
+#include "framework/view/windows/BaseWindowController.h"
 #include "game/common/views/ViewExtensions.h"
 
 namespace Entities {
@@ -10,11 +11,12 @@ REGISTER_TYPE(HideCurrencyBar);
 
 void HideCurrencyBar::Describe(TypeBuilder<HideCurrencyBar>& type) {
     type.Base<AWindowAttachedBehaviour>();
+    type.Field("Except", &HideCurrencyBar::Except_);
 }
 
-void HideCurrencyBar::OnWindowStateChanged(WindowState state) {
-    if (!Enabled() || (state != WindowState::Opening && state != WindowState::Opened)) return;
-    if (const Ref<ViewExtensions> views = AGame::Service<ViewExtensions>()) views->SetRequiredCurrencies({});
+void HideCurrencyBar::OnWindowStateChanged(WindowState) {
+    if (!GetWindowController()->IsOpeningOrOpened() || GetWindowController()->IsOccluded()) return;
+    if (const Ref<ViewExtensions> views = AGame::Service<ViewExtensions>()) views->SetRequiredCurrencies(Except_);
 }
 
 } // namespace Entities

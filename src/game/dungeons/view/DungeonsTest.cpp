@@ -264,6 +264,17 @@ TEST(Dungeons, TheBattleStandsStillUnderAWindowThatOpensByItself) {
     EXPECT_TRUE(game.World().IsPlaying());
 }
 
+TEST(Dungeons, TheBalancesAreBackOverTheEntryAfterAnotherWindow) {
+    Delver game;
+    game.OpenBoneCave();
+    EXPECT_TRUE(game.Find("CurrencyBar/Upper/Entry"));
+    DebugCommands::Parse("window:windows/settings")();
+    game.RunSeconds(1);
+    EXPECT_FALSE(game.Find("CurrencyBar/Upper/Entry"));
+    game.TapAndWait("SettingsWindow/Close");
+    EXPECT_TRUE(game.Find("CurrencyBar/Upper/Entry"));
+}
+
 TEST(Dungeons, GivingUpAfterTheLastKillEndsTheBattleOnce) {
     Delver game;
     game.OpenBoneCave();
