@@ -11,6 +11,7 @@
 #include "framework/inventory/cards/passive/PassiveCardsInventoryItemsModule.h"
 #include "framework/online/auth/AuthenticationManager.h"
 #include "framework/online/cloudsave/CloudSaveConfig.h"
+#include "framework/online/cloudsave/CloudSaveSO.h"
 #include "framework/online/cloudsave/ICloudSaveData.h"
 #include "framework/online/cloudsave/triggers/ASyncTrigger.h"
 #include "framework/persistence/storage/ADataStorage.h"
@@ -373,6 +374,9 @@ TEST_F(CloudSave, AVariableThatTheCloudLacksGoesUpWithWhatThePlayerDoes) {
     Play();
     Upload();
     game->Finish(cloud()->DeleteDataOnCloud("gamesWon"));
+    Clock::StopAt(DateTime::UnixEpoch); // Earlier versions left such a date behind.
+    CloudSaveGlobalData::Instance()->Config()->MetadataVariable()->GetValue()->TrySetLocalSaveTimestamp("gamesWon");
+    Clock::Reset();
     Play();
     EXPECT_TRUE(Sync()->IsAllSaved()) << "An update is no reason to upload.";
     SetCoins(1);

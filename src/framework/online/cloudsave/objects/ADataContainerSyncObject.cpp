@@ -9,7 +9,9 @@ namespace Qorv {
 
 bool ADataContainerSyncObject::IsDirty() const {
     UDateTime changed;
-    return cloudSaveSO_ && cloudSaveSO_->TryGetLocalSaveTimestamp(SaveId(), changed);
+    if (!cloudSaveSO_ || !cloudSaveSO_->TryGetLocalSaveTimestamp(SaveId(), changed)) return false;
+    // Earlier versions noted that date for what the cloud lacked, though nobody had changed it.
+    return changed.UTC() != DateTime::UnixEpoch;
 }
 
 void ADataContainerSyncObject::SetDirty() {
