@@ -206,7 +206,7 @@ bool BattlePassSeasonModule::TryClaimReward(BattlePassClaimMode mode, int tier, 
                                        .Reward = New<MultiRewardInstance>(),
                                        .ClaimType = ToText(mode)};
     const bool isGranted = TryClaimByMode(mode, tier, track, claim.Reward, claim.BpTrack);
-    if (isGranted) tierRewardClaimed_.Dispatch(tier, track);
+    if (isGranted) Logger::Guard([&] { tierRewardClaimed_.Dispatch(tier, track); });
     AGame::GlobalEventAggregator()->Trigger(claim);
     UpdateBadges();
     return isGranted;

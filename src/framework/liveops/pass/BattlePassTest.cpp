@@ -495,11 +495,14 @@ TEST_F(BattlePass, ItsRewardOpensATrackOnceAndTheRequirementFollows) {
                                                 HasSubstr("Manager not found")));
 }
 
-TEST_F(BattlePass, ItsRewardIsClaimedThoughAListenerFails) {
+TEST_F(BattlePass, ItsRewardIsClaimedThoughListenersFail) {
+    modules = PassModule("pass", R"(, "DefaultClaimMode": "Auto")");
     Play();
-    Running()->TrackUnlocked().AddListener([](auto&&...) { throw InvalidOperationException("A faulty view."); });
+    const auto fail = [](auto&&...) { throw InvalidOperationException("A faulty view."); };
+    Running()->TrackUnlocked().AddListener(fail);
+    Running()->TierRewardClaimed().AddListener(fail);
     EXPECT_TRUE(New<BattlePassRewardClaimer>()->TryClaim(New<BattlePassRewardInstance>(ID("pass"), golden)));
-    EXPECT_THAT(game->TakeErrors(), ElementsAre(HasSubstr("A faulty view")));
+    EXPECT_EQ(game->TakeErrors().size(), 2u);
 }
 
 TEST_F(BattlePass, AnalyticsHearsOfEachClaimAndSkipOnce) {
