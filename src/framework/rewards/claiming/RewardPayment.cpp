@@ -9,8 +9,9 @@ bool TryPay(const Ref<IRewardInstance>& reward, const Ref<IClaimMetaData>& metaD
     const auto claimer = AGame::Service<IGlobalRewardClaimer>();
     if (!claimer || !claimer->CanBeFullyClaimed(reward)) return false;
     if (claimer->TryClaim(reward, metaData)) return true;
-    const bool isPartPaid = std::ranges::any_of(RewardUtils::FlattenRewardInstanceToList(reward),
-                                                [](const Ref<IRewardInstance>& part) { return part->IsClaimed(); });
+    const RewardList parts = RewardUtils::FlattenRewardInstanceToList(reward);
+    const bool isPartPaid = std::ranges::any_of(
+        parts, [](const Ref<IRewardInstance>& part) { return part->IsClaimed() && !part.Is<IEmptyRewardInstance>(); });
     // An offer may be on sale until its reward is claimed.
     if (isPartPaid) reward->IsClaimed(true);
     return isPartPaid;

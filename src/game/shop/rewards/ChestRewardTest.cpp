@@ -3,6 +3,8 @@
 #include "engine/reflection/Describe.h"
 #include "framework/data/json/JsonNetDataStorageUtils.h"
 #include "framework/inventory/items/ItemRewardInstance.h"
+#include "framework/rewards/claiming/RewardPayment.h"
+#include "framework/rewards/model/RewardInstances.h"
 #include "framework/rewards/model/RewardUtils.h"
 #include "game/shop/claiming/GlobalRewardClaimer.h"
 #include "testing/BootedGame.h"
@@ -64,6 +66,9 @@ TEST_F(Chests, StayClosedIfAPartOfTheContentsCannotBeGranted) {
     EXPECT_EQ(Gems(), gemsAtFirst);
     game.RunSeconds(0.3);
     EXPECT_FALSE(game.Find("ClaimWindow"));
+
+    EXPECT_FALSE(TryPay(New<MultiRewardInstance>(RewardList{New<EmptyRewardInstance>(), chest}), nullptr));
+    EXPECT_EQ(game.TakeErrors().size(), 1u);
 }
 
 TEST_F(Chests, EachOfTheGameSurvivesASaveAndAlwaysGivesEquipment) {
