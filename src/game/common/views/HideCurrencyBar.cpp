@@ -3,6 +3,7 @@
 #include "engine/reflection/Describe.h"
 #include "framework/currency/definitions/CurrencyDefinition.h"
 #include "framework/view/windows/BaseWindowController.h"
+#include "framework/view/windows/WindowManager.h"
 #include "game/common/views/ViewExtensions.h"
 
 namespace Entities {
@@ -15,7 +16,7 @@ void HideCurrencyBar::Describe(TypeBuilder<HideCurrencyBar>& type) {
 }
 
 void HideCurrencyBar::OnWindowStateChanged(WindowState) {
-    if (!GetWindowController()->IsOpeningOrOpened() || GetWindowController()->IsOccluded()) return;
+    if (AGame::Service<WindowManager>()->GetTopWindow() != GetWindowController()->GetWindowDetail()) return;
     if (const Ref<ViewExtensions> views = AGame::Service<ViewExtensions>()) views->SetRequiredCurrencies(Except_);
 }
 

@@ -273,6 +273,12 @@ TEST(Dungeons, TheBalancesAreBackOverTheEntryAfterAnotherWindow) {
     EXPECT_FALSE(game.Find("CurrencyBar/Upper/Entry"));
     game.TapAndWait("SettingsWindow/Close");
     EXPECT_TRUE(game.Find("CurrencyBar/Upper/Entry"));
+
+    game.TapAndWait("DungeonWindow/Close");
+    game.TapAndWait("BoneCave", 0.1);
+    DebugCommands::Parse("window:windows/settings")();
+    game.RunSeconds(0.4);
+    EXPECT_FALSE(game.Find("CurrencyBar/Upper/Entry")) << "The entry, already covered, has finished opening.";
 }
 
 TEST(Dungeons, GivingUpAfterTheLastKillEndsTheBattleOnce) {
