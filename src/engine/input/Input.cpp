@@ -64,6 +64,14 @@ bool TryTakeIn(const Touch& fed) {
     return true;
 }
 
+// A finger that has to wait holds up no other. Two quick thumbs would soon be far ahead of a slow phone.
+void TakeInTouches() {
+    std::vector<Touch> waiting;
+    for (const Touch& fed : state.fedTouches)
+        if (std::ranges::count(waiting, fed.fingerId, &Touch::fingerId) || !TryTakeIn(fed)) waiting.push_back(fed);
+    state.fedTouches = std::move(waiting);
+}
+
 } // namespace
 
 std::span<const Touch> Touches() {
@@ -156,10 +164,7 @@ void BeginFrame() {
     HandBackKeyOver();
 
     AgeTouches();
-    auto next = state.fedTouches.begin();
-    while (next != state.fedTouches.end() && TryTakeIn(*next))
-        ++next;
-    state.fedTouches.erase(state.fedTouches.begin(), next);
+    TakeInTouches();
     if (!state.touches.empty()) state.pointer = state.touches.front().position;
 }
 

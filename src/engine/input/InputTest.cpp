@@ -41,6 +41,13 @@ TEST(Input, FingersAndTheBackKeyLiftInFramesOfTheirOwn) {
     EXPECT_TRUE(Input::Touches().empty());
 }
 
+TEST(Input, AFingerThatWaitsHoldsUpNoOther) {
+    Input::FeedTap({10, 20});
+    Input::FeedTouch(TouchPhase::Began, {30, 40}, 1);
+    Input::BeginFrame();
+    EXPECT_EQ(Input::Touches().size(), 2u);
+}
+
 TEST(Input, MovesAddUpForEachFingerAndHoveringIsNoTouch) {
     Input::FeedTouch(TouchPhase::Moved, {5, 5});
     Input::BeginFrame();
