@@ -87,8 +87,9 @@ void AProgressiveRewardQuestInstance<TSaveData>::ClaimQuestRewards(const Ref<Tra
     const auto claimer = AGame::Service<IGlobalRewardClaimer>();
 
     Ref<ClaimResultContext> claim;
-    claimedReward_ = GenerateReward(Progress());
-    if (claimer->TryClaimSilently(claimedReward_, ClaimRule::AllOrNothing, claim)) {
+    const Ref<IRewardInstance> reward = GenerateReward(Progress());
+    if (claimer->TryClaimSilently(reward, ClaimRule::AllOrNothing, claim)) {
+        claimedReward_ = reward;
         // It is counted before anybody hears of it, who might claim again.
         if (++progress_ >= RewardCount()) {
             this->SetClaimed();
@@ -107,12 +108,14 @@ template <class TSaveData>
 void AProgressiveRewardQuestInstance<TSaveData>::PayRung(int rung, const Ref<IClaimMetaData>& metaData,
                                                          FunctionRef<void()> book) {
     const QuestRef self(this);
-    claimedReward_ = GenerateReward(rung);
-    const bool isPaid = TryPay(claimedReward_, metaData);
+    const Ref<IRewardInstance> reward = GenerateReward(rung);
+    const bool isPaid = TryPay(reward, metaData);
     if (isPaid) book();
     this->InvokeStateUpdated();
     this->SetDirty();
-    if (isPaid) this->RewardClaimedSignal().Dispatch();
+    if (!isPaid) return;
+    claimedReward_ = reward;
+    this->RewardClaimedSignal().Dispatch();
 }
 
 } // namespace Entities
