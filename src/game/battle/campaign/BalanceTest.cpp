@@ -54,9 +54,11 @@ TEST_P(BalanceOfSeed, ANewPlayerEvolvesTwiceAtTheIntendedPace) {
     EXPECT_THAT(stone.Lost() + bronze.Lost(), AllOf(Ge(1), Le(5)));
     for (const AgeLog& age : {stone, bronze}) {
         EXPECT_THAT(age.Minutes() / age.Count(), AllOf(Gt(0.75), Lt(2)));
-        EXPECT_THAT(age.battles, Each(testing::Field(&BattleLog::fightersASide, Ge(2))));
         EXPECT_THAT(age.battles, Each(testing::Field(&BattleLog::paysForAnUpgrade, true)));
     }
+    EXPECT_THAT(stone.battles, Each(testing::Field(&BattleLog::fightersASide, Ge(3))));
+    // Whoever has just evolved, or buys much, wins some battles with few.
+    EXPECT_THAT(bronze.battles, Each(testing::Field(&BattleLog::fightersASide, Ge(2))));
 }
 
 // Fighters who can't reach the enemy's gate but fell each straggler could hold their own for half an hour.
