@@ -53,6 +53,7 @@ void ABattleScreenController::ShowControls() {
 void ABattleScreenController::HideControls() {
     PlayUI_->GetObject().SetActive(false);
     IsInBattle(false);
+    Resume(); // The pause window may still be open, and outlast this screen.
 }
 
 void ABattleScreenController::IsInBattle(bool isInBattle) {
@@ -93,7 +94,8 @@ void ABattleScreenController::PauseGame() {
 
 void ABattleScreenController::HandlePauseWindowResult(const Ref<WindowReturnData>& returnData) {
     Resume();
-    if (returnData->Result().TryGet<bool>() == true) GiveUp();
+    // If the gate fell as the window opened, and the player has left the game since, the next battle is already set up.
+    if (isInBattle_ && returnData->Result().TryGet<bool>() == true) GiveUp();
 }
 
 void ABattleScreenController::Resume() {

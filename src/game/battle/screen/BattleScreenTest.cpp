@@ -6,8 +6,10 @@
 #include "engine/widgets/Button.h"
 #include "framework/data/variables/Variables.h"
 #include "framework/view/windows/WindowManager.h"
+#include "game/battle/campaign/ProgressManager.h"
 #include "game/battle/world/LevelWorld.h"
 #include "standins/StandIns.h"
+#include "testing/GameState.h"
 #include "testing/ShopVisit.h"
 
 #include <gtest/gtest.h>
@@ -65,6 +67,19 @@ TEST(BattleScreen, ABattleThatStartsTogetherWithAWindowWaitsForIt) {
         later->OnClick().Invoke();
         ExpectToPlayOnlyOnceClosed(game, "SettingsWindow");
     }
+}
+
+TEST(BattleScreen, ABattleThatIsPausedAsItsGateFallsCountsOnce) {
+    BootedGame game;
+    game.TapAndWait("Play");
+    game.Tap("Hud/Pause");
+    Defeat(*game.ComponentOf<LevelWorld>("LevelWorld"), Teams::Player);
+    Application::NotifyPause(true);
+    Application::NotifyPause(false);
+    game.RunSeconds(0.5);
+    EXPECT_EQ(Time::Scale(), 1);
+    game.TapAndWait("GiveUp");
+    EXPECT_EQ(CurrentCampaign().GamesPlayedCount(), 1);
 }
 
 TEST(BattleScreen, AUnitThatIsSentSoundsUnlikeOneThatCostsTooMuch) {
