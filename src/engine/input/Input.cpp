@@ -46,10 +46,17 @@ bool HasAnythingLifted() {
     return state.frame.backReleased || std::ranges::any_of(state.touches, &Touch::IsOver);
 }
 
+bool IsTwoTapsBehind(int fingerId) {
+    return std::ranges::count_if(state.fedTouches, [fingerId](const Touch& fed) {
+               return fed.fingerId == fingerId && fed.phase == TouchPhase::Began;
+           }) >= 2;
+}
+
 // False when the finger has begun or ended in this frame already: a second change would hide the first. A finger also
-// waits with its lift for a frame in which nothing else lifts.
+// waits with its lift for a frame in which nothing else lifts. But where several drum, a slow phone has too few frames
+// for that, and would soon be seconds behind them.
 bool TryTakeIn(const Touch& fed) {
-    if (fed.phase == TouchPhase::Ended && HasAnythingLifted()) return false;
+    if (fed.phase == TouchPhase::Ended && HasAnythingLifted() && !IsTwoTapsBehind(fed.fingerId)) return false;
     const auto touch = std::ranges::find(state.touches, fed.fingerId, &Touch::fingerId);
     if (touch == state.touches.end()) {
         if (fed.phase == TouchPhase::Began) state.touches.push_back(fed);

@@ -33,7 +33,7 @@ namespace Input {
 
 // In the order in which they began. Every touch is seen as Began in one frame and as over in a later one, however
 // short it was. Only one finger lifts in a frame, and none together with the back key: so the window that a tap opens
-// lies over the game before the next tap comes.
+// lies over the game before the next tap comes. Only fingers that drum faster than that lift together.
 std::span<const Touch> Touches();
 
 // The first finger, or the mouse, which also has a position while its button is up.

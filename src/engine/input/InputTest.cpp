@@ -48,6 +48,31 @@ TEST(Input, AFingerThatWaitsHoldsUpNoOther) {
     EXPECT_EQ(Input::Touches().size(), 2u);
 }
 
+void FeedDrumming(int fingers, int taps) {
+    for (int tap = 0; tap < taps; ++tap)
+        for (const TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended})
+            for (int finger = 0; finger < fingers; ++finger)
+                Input::FeedTouch(phase, {10, 20}, finger);
+}
+
+// They could buy the same thing twice.
+TEST(Input, TwoThumbsThatDoubleTapNeverLiftTogether) {
+    FeedDrumming(2, 2);
+    for (int frame = 0; frame < 6; ++frame) {
+        Input::BeginFrame();
+        EXPECT_LE(std::ranges::count_if(Input::Touches(), &Touch::IsOver), 1);
+    }
+    EXPECT_TRUE(Input::Touches().empty());
+}
+
+TEST(Input, FingersThatDrumOnASlowPhoneDontWaitForEachOther) {
+    constexpr int Fingers = 5;
+    FeedDrumming(Fingers, 3);
+    for (int frame = 0; frame < 3; ++frame)
+        Input::BeginFrame();
+    EXPECT_EQ(std::ranges::count(Input::Touches(), TouchPhase::Began, &Touch::phase), Fingers);
+}
+
 TEST(Input, MovesAddUpForEachFingerAndHoveringIsNoTouch) {
     Input::FeedTouch(TouchPhase::Moved, {5, 5});
     Input::BeginFrame();
