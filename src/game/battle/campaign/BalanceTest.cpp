@@ -39,6 +39,23 @@ TEST(Balance, ANewcomerWhoOnlySendsFightersWinsTheFirstBattleHoweverHesitantly) 
     }
 }
 
+// Whoever taps slowly loses the second battle again and again, until they have bought enough.
+TEST(Balance, TwoDefeatsOfAHesitantNewcomerPayForAHeavy) {
+    constexpr double LongestSeconds = 120, Pause = 3;
+    TestBattle game;
+    CurrentCampaign().CurrentSelectedEnemyAgeIndex(1);
+    CurrentCampaign().CurrentProductionLevel(5);
+    CurrentCampaign().CurrentBaseLevel(5);
+    LevelWorld& world = game.Start();
+    for (double seconds = 0; seconds < LongestSeconds && !world.GameEnded(); seconds += Pause) {
+        world.SpawnLeftUnit(UnitType::Unit1);
+        game.RunSeconds(Pause);
+    }
+    EXPECT_EQ(world.WinningTeam(), Teams::Enemy);
+    EXPECT_GE(2 * world.CurrencyInLevelGained(),
+              CurrentCampaign().CurrentUnitUnlockCosts().GetValueForUnit(UnitType::Unit3));
+}
+
 // ./bench campaign plays on from here, with more seeds and other habits.
 class BalanceOfSeed : public TestWithParam<int> {};
 INSTANTIATE_TEST_SUITE_P(, BalanceOfSeed, Range(1, 4));
@@ -57,8 +74,9 @@ TEST_P(BalanceOfSeed, ANewPlayerEvolvesTwiceAtTheIntendedPace) {
         EXPECT_THAT(age.battles, Each(testing::Field(&BattleLog::paysForAnUpgrade, true)));
     }
     EXPECT_THAT(stone.battles, Each(testing::Field(&BattleLog::fightersASide, Ge(3))));
-    // Whoever has just evolved, or buys much, wins some battles with few.
-    EXPECT_THAT(bronze.battles, Each(testing::Field(&BattleLog::fightersASide, Ge(2))));
+    // Whoever goes back to the Stone Age strolls.
+    EXPECT_THAT(bronze.battles,
+                Each(AnyOf(testing::Field(&BattleLog::enemyAge, 0), testing::Field(&BattleLog::fightersASide, Ge(2)))));
 }
 
 // Fighters who can't reach the enemy's gate but fell each straggler could hold their own for half an hour.

@@ -217,7 +217,7 @@ TEST(ShopGoods, GemsAreDoubledOnceAndBuyCoinsAndChests) {
     EXPECT_EQ(game.Balance("gems"), 240);
 
     game.TapCard("Coins1");
-    EXPECT_EQ(game.Balance("coins"), 1110);
+    EXPECT_EQ(game.Balance("coins"), 1155);
     game.TapCard("RoyalChest");
     EXPECT_EQ(game.Balance("gems"), 200);
     EXPECT_THAT(FlashingBalances(game), ElementsAre("200"));

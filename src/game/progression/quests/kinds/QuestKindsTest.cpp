@@ -77,7 +77,7 @@ TEST(QuestKinds, EachCountsItsOwnEventsWhileItListensAndKeepsItsKeysInTheSave) {
     } cases[] = {
         {"artefacts", R"("AmountToSummon": 9)", "Find 9 artefacts", "6/9", "SummonArtefactsQuest", R"("toS":9)"},
         {"battles", R"("AmountToPlay": 9)", "Fight 9 battles", "3/9", "PlayGamesQuest", R"("toP":9)"},
-        {"coins", R"("AmountToKill": 2)", "Win 72 coins in battle", "60/72", "EarnCoinsQuest", R"("toE":72)"},
+        {"coins", R"("AmountToKill": 2)", "Win 132 coins in battle", "60/132", "EarnCoinsQuest", R"("toE":132)"},
         {"dungeons", R"("AmountToEnter": 9)", "Fight 9 dungeon battles", "1/9", "EnterDungeonQuest", R"("toE":9)"},
         {"enemies", R"("AmountToKill": 4)", "Defeat 4 enemies", "4/4", "KillEnemiesQuest", R"("toK":4)"},
         {"food", R"("ExpectedDuration": 9)", "Produce 11 food", "7/11", "ProduceFoodQuest", R"("toK":11)"},
